@@ -152,6 +152,60 @@ test('a double tap closes the introduction and opens nothing below it', async ({
   await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
 });
 
+/** The place that a finger taps, and what shows that it has opened and stays. */
+const openers: [string, (page: Page) => Locator, (page: Page) => Locator][] = [
+  [
+    'the menu',
+    (page) => page.getByRole('button', { name: 'Element 1 von 1 - Menü' }),
+    (page) => page.getByRole('button', { name: 'schliessen' }),
+  ],
+  [
+    'a sheet',
+    (page) => page.getByRole('button', { name: 'Optionen für Audio und Podcast' }).first(),
+    (page) => page.getByTestId('sheet-handle'),
+  ],
+];
+
+for (const [name, findOpener, findOpened] of openers) {
+  test(`${name} stays when a finger taps again before a slow phone shows it`, async ({ page }) => {
+    await openApp(page);
+    const opener = findOpener(page);
+    await opener.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    const point = await centre(opener);
+    await page.evaluate(() => {
+      const keepBusy = (): void => {
+        const end = performance.now() + 1000;
+        while (performance.now() < end);
+      };
+      addEventListener('click', keepBusy, { capture: true, once: true });
+    });
+    const session = await page.context().newCDPSession(page);
+    const start = Date.now() / 1000;
+    const tap = async (time: number): Promise<void> => {
+      const timestamp = start + time;
+      await session.send('Input.dispatchTouchEvent', {
+        type: 'touchStart',
+        touchPoints: [point],
+        timestamp,
+      });
+      await session.send('Input.dispatchTouchEvent', {
+        type: 'touchEnd',
+        touchPoints: [],
+        timestamp: timestamp + 0.05,
+      });
+    };
+    await tap(0);
+    const opened = findOpened(page);
+    await expect(opened).toBeVisible();
+    // The busy phone reports the second tap late.
+    await page.waitForTimeout(500);
+    await tap(0.7);
+    // Whatever closes is gone after this time.
+    await page.waitForTimeout(700);
+    await expect(opened).toBeInViewport();
+  });
+}
+
 test('a sheet stays when the finger turns back, and closes at a flick that slows down', async ({
   page,
 }) => {

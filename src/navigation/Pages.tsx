@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
+import { noteOpening } from '@/components/controls/secondTap';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { linking as pageAddresses } from '@/push/links';
 import { navigationRef } from '@/signals/navigation';
@@ -40,6 +41,7 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
       ref={navigationRef}
       onReady={trackPage}
       onStateChange={() => {
+        noteOpening();
         trackPage();
         returnFocus();
       }}

@@ -1,9 +1,12 @@
 import { renderHook } from '@testing-library/react';
 import { type GestureResponderEvent } from 'react-native';
-import { onSingleTap, useOwnTaps } from './secondTap';
+import { noteOpening, onSingleTap, useOwnTaps } from './secondTap';
 
 const tap = (button: (event: GestureResponderEvent) => void, nativeEvent: object): void =>
   button({ nativeEvent } as GestureResponderEvent);
+
+/** Phones count the time from another moment than the page. */
+const onPhone = (time: number) => ({ timestamp: 1e9 + time, pageX: 200, pageY: 500 });
 
 test.each([
   ['phones', (time: number) => ({ timestamp: time })],
@@ -30,20 +33,33 @@ test('a double tap presses twice the control that it began on, but no other one'
   const [jump, subscribe] = [jest.fn(), jest.fn()];
   const createControl = (press: () => void) => renderHook(() => useOwnTaps(press)).result.current!;
   const [first, other] = [createControl(jump), createControl(subscribe)];
-  const at = (timestamp: number) => ({ timestamp, pageX: 200, pageY: 500 });
-  tap(first, at(5000));
-  tap(first, at(5200));
-  tap(other, at(5400));
-  tap(other, at(5600));
+  tap(first, onPhone(5000));
+  tap(first, onPhone(5200));
+  tap(other, onPhone(5400));
+  tap(other, onPhone(5600));
   expect([jump, subscribe].map(({ mock }) => mock.calls.length)).toEqual([2, 0]);
-  tap(other, at(6500));
+  tap(other, onPhone(6500));
   expect(subscribe).toHaveBeenCalledTimes(1);
+});
+
+test('what has opened ignores the finger that tapped again before it could be noticed', () => {
+  const [open, close] = [jest.fn(), jest.fn()];
+  const createControl = (press: () => void) => renderHook(() => useOwnTaps(press)).result.current!;
+  const [opener, closer] = [createControl(open), createControl(close)];
+  const openedAt = performance.now();
+  const at = (time: number) => ({ timeStamp: openedAt + time, pageX: 359, pageY: 46 });
+  tap(opener, at(-900));
+  noteOpening();
+  for (const time of [-300, 200]) tap(closer, at(time));
+  expect([open, close].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  tap(closer, at(700));
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 test('a toggle takes part in both rules', () => {
   const play = jest.fn();
   const { result } = renderHook(() => useOwnTaps(onSingleTap(play)));
-  tap(result.current!, { timestamp: 9000, pageX: 200, pageY: 500 });
-  tap(result.current!, { timestamp: 9200, pageX: 200, pageY: 500 });
+  tap(result.current!, onPhone(9000));
+  tap(result.current!, onPhone(9200));
   expect(play).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { type GestureResponderEvent } from 'react-native';
+import { type GestureResponderEvent, Platform } from 'react-native';
 import { PAUSE_MS } from './tapPause';
 
 type Tap = {
@@ -17,7 +17,19 @@ type Press = (event: GestureResponderEvent) => void;
 
 /** How far apart the taps of a double tap may be. */
 const DOUBLE_TAP_PX = 30;
+/** A listener who sees nothing happen taps again within this time. */
+const PATIENCE_MS = 1500;
+/** A finger that comes sooner than this was on its way before the listener saw what has opened. */
+const NOTICE_MS = 300;
 let last = { pageX: 0, pageY: 0, time: 0, isSecond: false };
+
+let openedAt = 0;
+
+/** Call this when a page or a layer has opened, which takes a slow device a while. */
+export const noteOpening = (): void => {
+  // Phones count the time of taps from a moment that the app doesn't know.
+  if (Platform.OS === 'web') openedAt = performance.now();
+};
 
 /**
  * Browsers count the clicks of a mouse. For a finger only the time and place of each tap tell: phones
@@ -32,7 +44,9 @@ const isSecondTap = (tap: Tap | undefined): boolean => {
   // The control asks about a tap, and then what it does asks again.
   if (time !== last.time) {
     const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
-    last = { pageX, pageY, time, isSecond: isNear && time - last.time < PAUSE_MS };
+    const gap = time - last.time;
+    const isBlind = gap < PATIENCE_MS && time - openedAt < NOTICE_MS;
+    last = { pageX, pageY, time, isSecond: isNear && (gap < PAUSE_MS || isBlind) };
   }
   return last.isSecond;
 };

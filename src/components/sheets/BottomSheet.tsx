@@ -15,6 +15,7 @@ import {
   View,
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { noteOpening, useOwnTaps } from '@/components/controls/secondTap';
 import { createTapPause } from '@/components/controls/tapPause';
 import { useIsPageLeft } from '@/components/layout/coveredPage';
 import { SnackBar } from '@/components/notices/SnackBar';
@@ -28,7 +29,9 @@ const isBrowser = Platform.OS === 'web';
 const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
   const [pause] = useState(createTapPause);
   useEffect(() => {
-    if (isVisible) pause.begin();
+    if (!isVisible) return;
+    pause.begin();
+    noteOpening();
   }, [isVisible, pause]);
   return () => {
     if (!pause.isOn()) act();
@@ -100,7 +103,7 @@ const Sheet = ({ onIgnored, ...props }: BottomSheetProps & { onIgnored: () => vo
     if (isVisible) onIgnored();
   });
 
-  const handlePressBeside = useCalmly(isVisible, onClose);
+  const handlePressBeside = useOwnTaps(useCalmly(isVisible, onClose));
 
   usePassingLayer(isVisible, onClose);
 

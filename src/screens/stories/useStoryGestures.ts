@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import {
+  type GestureResponderEvent,
   type GestureResponderHandlers,
   PanResponder,
   type PanResponderGestureState,
@@ -15,7 +16,7 @@ type Gesture = Pick<PanResponderGestureState, 'dx' | 'dy'>;
 type StoryGestures = {
   /** False while a text is open. */
   canPull: boolean;
-  onTap: (x: number) => void;
+  onTap?: (event: GestureResponderEvent) => void;
   /** Called when a finger begins or stops to rest on the picture or pull it. */
   onHold: (isHeld: boolean) => void;
   onPull: (distance: number) => void;
@@ -57,11 +58,11 @@ const createGestures = (getTarget: () => StoryGestures): GestureResponderHandler
       }
       if (isPulled) getTarget().onPull(gesture.dy);
     },
-    onPanResponderRelease: (_event, gesture) => {
+    onPanResponderRelease: (event, gesture) => {
       const isShort = !isHeld && isTap(gesture);
       if (isPulled) getTarget().onLetGo(gesture.dy, gesture.vy);
       release();
-      if (isShort) getTarget().onTap(gesture.x0);
+      if (isShort) getTarget().onTap?.(event);
     },
     // A browser would treat a resting finger as a request for its menu.
     onPanResponderTerminationRequest: () => false,
