@@ -399,6 +399,23 @@ test('a pause while the device still connects is not undone by it', async () => 
   expect(GoogleCastState$.value.connectionState).toBe('connected');
 });
 
+test.each(['disconnect', 'vanish'] as const)(
+  'a device that ends the session before it is ready leaves the phone in charge: %s',
+  async (end) => {
+    await togglePlay(audio('a'));
+    await pass(200);
+    const name = new Promise<null>((resolve) => setTimeout(resolve, 50, null));
+    jest.spyOn(device.session, 'getCastDevice').mockReturnValueOnce(name);
+    device.connect();
+    device[end]();
+    await pass(300);
+    expect(GoogleCastState$.value.connected).toBe(false);
+    await togglePlay(audio('b'));
+    await pass(200);
+    expect([player.heard, device.requests]).toEqual([['a', 'b'], []]);
+  },
+);
+
 describe('the connection breaks unnoticed, and takes the sleep timer’s pause with it', () => {
   beforeEach(async () => {
     await castAudio();

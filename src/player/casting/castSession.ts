@@ -34,8 +34,16 @@ import { castSleep } from './castSleep';
 const setConnection = (change: Partial<CastConnectionState>): void =>
   GoogleCastState$.next({ ...GoogleCastState$.value, ...change });
 
-const getDeviceName = async (session: CastSession, unnamed: string): Promise<string> =>
-  (await session.getCastDevice())?.friendlyName ?? unnamed;
+/** Changes when a session begins to end, and when it has ended. */
+let ends = 0;
+
+/** Rejects if the session ends meanwhile: the app would go on controlling a device that is gone. */
+const getDeviceName = async (session: CastSession, unnamed: string): Promise<string> => {
+  const before = ends;
+  const device = await session.getCastDevice();
+  if (before !== ends) throw new Error('The session has ended');
+  return device?.friendlyName ?? unnamed;
+};
 
 /** Joins a running session: at app start, on return to the app, or after a lost connection. */
 export const handleInitialCastSession = async (
@@ -172,6 +180,7 @@ const takeBack = async (wasConnected: boolean): Promise<void> => {
 };
 
 const handleEnding = async (): Promise<void> => {
+  ends += 1;
   unregisterMediaUpdateListeners();
   const { connected } = GoogleCastState$.value;
   // From now on the screens show what this phone does.
@@ -180,6 +189,7 @@ const handleEnding = async (): Promise<void> => {
 };
 
 const handleEnded = async (): Promise<void> => {
+  ends += 1;
   leaveMedia();
   // Most sessions report their end twice: "ending", then "ended".
   const { connected, connectionState } = GoogleCastState$.value;

@@ -96,6 +96,15 @@ test('a press on a running take drops it and frees the page', async () => {
   expect(microphone).toMatchObject({ isOn: false, written: [] });
 });
 
+test('a take that is interrupted in its first second leaves nothing to send', async () => {
+  const take = make();
+  void take.start();
+  await pass(READY_MS + 600);
+  await take.finish();
+  expect(take.state$.value.usageState).toBe('IDLE');
+  expect(microphone).toMatchObject({ isOn: false, written: [] });
+});
+
 test('the length leaves out the time that the device slept', async () => {
   const take = make();
   take.resume();

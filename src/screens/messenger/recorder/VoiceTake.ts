@@ -121,10 +121,12 @@ export class VoiceTake {
       this.forgetStart();
       return this.pause();
     }
+    const seconds = this.getSeconds();
+    // The listener has left at once, or a call has taken the microphone: there is nothing to send.
+    if (seconds === 0) return this.reset();
     const run = (this.run += 1);
     this.stopClocks();
     this.take = undefined;
-    const seconds = this.getSeconds();
     try {
       await withMicrophone(() => take.stop());
       // The recording was deleted while its file was being written.

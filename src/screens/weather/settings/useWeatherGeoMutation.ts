@@ -50,7 +50,7 @@ const findPlace = async ({ coords }: DevicePosition, isWanted: IsWanted): Promis
   return undefined;
 };
 
-const locate = async (isWanted: IsWanted): Promise<GeoResult> => {
+const locate = async (isWanted: IsWanted = () => true): Promise<GeoResult> => {
   const position = await findPosition(isWanted);
   return position && findPlace(position, isWanted);
 };
@@ -73,5 +73,8 @@ const handleFailure = (cause: unknown): void => {
 
 /** Finds the listener's current place. */
 export const useWeatherGeoMutation = (
-  options: Omit<UseMutationOptions<GeoResult, Error, IsWanted>, 'mutationFn' | 'onError'> = {},
+  options: Omit<
+    UseMutationOptions<GeoResult, Error, IsWanted | undefined>,
+    'mutationFn' | 'onError'
+  > = {},
 ) => useMutation({ ...options, mutationFn: locate, onError: handleFailure });
