@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
-import { useOwnTaps } from '@/components/controls/secondTap';
 import { StoryCloseButton } from './StoryCloseButton';
 import { StoryProgress } from './StoryProgress';
 import { StoryRenderItem } from './StoryRenderItem';
@@ -17,13 +16,10 @@ type StoryProps = { slides: readonly StorySlide[]; layer: StoryLayer };
 export const Story = ({ slides, layer }: StoryProps) => {
   const story = useStory(slides, layer.close);
   const { width } = useWindowDimensions();
-  const handleTap = useOwnTaps(({ nativeEvent }) =>
-    // The window's middle counts, because the story is always centred.
-    story.step(nativeEvent.pageX < width / 2 ? 'back' : 'forward'),
-  );
   const gestures = useStoryGestures({
     canPull: !story.isBodyExpanded && !story.isManual,
-    onTap: handleTap,
+    // The window's middle counts, because the story is always centred.
+    onTap: (x) => story.step(x < width / 2 ? 'back' : 'forward'),
     onHold: story.hold,
     onPull: layer.pull,
     onLetGo: layer.letGo,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import {
-  type GestureResponderEvent,
   type GestureResponderHandlers,
   PanResponder,
   type PanResponderGestureState,
@@ -16,7 +15,7 @@ type Gesture = Pick<PanResponderGestureState, 'dx' | 'dy'>;
 type StoryGestures = {
   /** False while a text is open. */
   canPull: boolean;
-  onTap?: (event: GestureResponderEvent) => void;
+  onTap: (x: number) => void;
   /** Called when a finger begins or stops to rest on the picture or pull it. */
   onHold: (isHeld: boolean) => void;
   onPull: (distance: number) => void;
@@ -58,11 +57,11 @@ const createGestures = (getTarget: () => StoryGestures): GestureResponderHandler
       }
       if (isPulled) getTarget().onPull(gesture.dy);
     },
-    onPanResponderRelease: (event, gesture) => {
+    onPanResponderRelease: (_event, gesture) => {
       const isShort = !isHeld && isTap(gesture);
       if (isPulled) getTarget().onLetGo(gesture.dy, gesture.vy);
       release();
-      if (isShort) getTarget().onTap?.(event);
+      if (isShort) getTarget().onTap(gesture.x0);
     },
     // A browser would treat a resting finger as a request for its menu.
     onPanResponderTerminationRequest: () => false,
