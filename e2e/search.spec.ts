@@ -141,6 +141,18 @@ test('findings stay in their place, whichever answer comes first', async ({ page
   expect((await settledBox(named(page, 'Leuchtturm Kap Marien'))).y).toBe(y);
 });
 
+test('a kind of hits can be chosen even if their counts can’t come', async ({ page }) => {
+  await openSearch(page);
+  await page.route(new RegExp(`${PATH}/1/1\\?`), (route) => route.fulfill({ status: 500 }));
+  await field(page).fill('leuchtturm');
+  const videos = button(page, 'Videos (7)');
+  await videos.click();
+  await expect(named(page, 'Leuchtturm Kap Marien')).toHaveCount(0);
+  await expect(videos).toHaveAttribute('aria-pressed', 'true');
+  await videos.click();
+  await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+});
+
 test('Escape ends a search, and the next one begins without its filter', async ({ page }) => {
   await openSearch(page);
   await field(page).fill('leuchtturm');
