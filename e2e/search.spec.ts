@@ -1,14 +1,5 @@
 import { type Page } from '@playwright/test';
-import {
-  askRequests,
-  expect,
-  getRecords,
-  hold,
-  openApp,
-  passTurns,
-  settledBox,
-  test,
-} from './fixtures';
+import { askRequests, expect, getRecords, openApp, passTurns, test } from './fixtures';
 import { inApp } from './inApp';
 
 const PATH = '/ContentDeliveryServicev2/searchDocuments';
@@ -125,31 +116,6 @@ test('a kind of hits can be chosen, and never hides what another text finds', as
     'Keine Treffer',
   );
   await field(page).fill('leuchtturm');
-  await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
-});
-
-test('findings stay in their place, whichever answer comes first', async ({ page }) => {
-  await openSearch(page);
-  const release = await hold(page, new RegExp(`${PATH}/1/1\\?`));
-  await field(page).fill('leuchtturm');
-  const { y } = await settledBox(named(page, 'Leuchtturm Kap Marien'));
-  const counted = page.waitForResponse(/\/1\/1\?/);
-  release();
-  await counted;
-  await passTurns(page);
-  await expect(button(page, 'Audios (24)')).toBeVisible();
-  expect((await settledBox(named(page, 'Leuchtturm Kap Marien'))).y).toBe(y);
-});
-
-test('a kind of hits can be chosen even if their counts can’t come', async ({ page }) => {
-  await openSearch(page);
-  await page.route(new RegExp(`${PATH}/1/1\\?`), (route) => route.fulfill({ status: 500 }));
-  await field(page).fill('leuchtturm');
-  const videos = button(page, 'Videos (7)');
-  await videos.click();
-  await expect(named(page, 'Leuchtturm Kap Marien')).toHaveCount(0);
-  await expect(videos).toHaveAttribute('aria-pressed', 'true');
-  await videos.click();
   await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
 });
 

@@ -22,10 +22,7 @@ export const useSearch = () => {
     enabled,
   });
   // Without the filters, because each filter shows how many results it would have.
-  const asked = useSearchQuery({ searchQuery, pageSize: 1, enabled });
-  // The findings from before a filter was chosen tell that, too, if this answer is late or fails.
-  const unfiltered = useSearchQuery({ searchQuery, pageSize: PAGE_SIZE, enabled: false });
-  const counts = unfiltered.facet && !unfiltered.isPlaceholderData ? unfiltered : asked;
+  const counts = useSearchQuery({ searchQuery, pageSize: 1, enabled });
 
   const isCounted = !counts.isPlaceholderData && (counts.isSuccess || counts.isError);
   const offered = enabled && isCounted ? keepOffered(selectedFacets, counts.facet) : selectedFacets;
@@ -49,8 +46,7 @@ export const useSearch = () => {
     selectedFacets,
     onSelectFacet: (filter: SearchFacetFilter) =>
       selectFacets((selected) => toggleFacet(selected, filter)),
-    // Findings keep their own counts until the next ones come, or they would jump.
-    facets: (!results.answered.filterQueries && results.facet) || counts.facet,
+    facets: counts.facet,
     resultEntries: results.resultEntries,
     numFound: results.numFound,
     answered: results.answered,
@@ -67,7 +63,7 @@ export const useSearch = () => {
     },
     onRetry: () => {
       voidPromise(results.refetch());
-      if (asked.isError) voidPromise(asked.refetch());
+      if (counts.isError) voidPromise(counts.refetch());
     },
   };
 };
