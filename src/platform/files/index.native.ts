@@ -1,4 +1,5 @@
 import { File, FileMode, Paths, UploadType } from 'expo-file-system';
+import { toStrictAddress } from './toStrictAddress';
 import type { Download, Files } from './types';
 
 const isFile = (path: string): boolean => path.startsWith('file:');
@@ -48,7 +49,7 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
     cancel = () => resolve(null);
   });
   let contentLength = 0;
-  const task = File.createDownloadTask(url, partial, {
+  const task = File.createDownloadTask(toStrictAddress(url), partial, {
     headers,
     onProgress: ({ bytesWritten, totalBytes }) => {
       contentLength = Math.max(totalBytes, 0);
