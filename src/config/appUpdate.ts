@@ -1,4 +1,5 @@
 import { handleError, voidPromise } from '@radio/toolkit';
+import { BehaviorSubject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { dialogs } from '@/platform/dialogs';
 import { type DialogButton } from '@/platform/dialogs/types';
@@ -21,13 +22,13 @@ export const checkIfUpdateIsRequired = (
   return builds.includes(buildNumber) || builds.includes('*');
 };
 
-/** Prevents a second dialog while the first one is still open. */
-let isDialogOpen = false;
+/** While the dialog is open, there must be no second one, and a story below it waits. */
+export const UpdateDialogObservable = new BehaviorSubject(false);
 
 /** On Android another alert or the end of the app's window closes the dialog without an answer. */
 const closing = {
   onDismiss: (): void => {
-    isDialogOpen = false;
+    UpdateDialogObservable.next(false);
   },
 };
 
@@ -52,7 +53,7 @@ const button = (text: string, answer: () => Promise<void>, style?: 'cancel'): Di
   text,
   style,
   onPress: () => {
-    isDialogOpen = false;
+    UpdateDialogObservable.next(false);
     voidPromise(answer(), { topic: 'configHelper:appUpdate' });
   },
 });
@@ -69,9 +70,9 @@ export const checkAppUpdate = async (isOptionalShown: boolean): Promise<void> =>
 
   // A time without a zone is the phone's own.
   const isOptional = Date.parse(`${readDateText(updateUntilDate)}T00:00`) > Date.now();
-  if (isDialogOpen || (isOptional && !isOptionalShown)) return;
+  if (UpdateDialogObservable.value || (isOptional && !isOptionalShown)) return;
 
-  isDialogOpen = true;
+  UpdateDialogObservable.next(true);
   const updateButton = button(buttonText, () => openStorePage(url), 'cancel');
   if (isOptional) {
     const message = placeholderTranslator(metaInfo.messageUpdateUntil, { date: updateUntilDate });

@@ -1,9 +1,11 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
-import { render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { queryClient } from '@/api/queryClient';
 import { createStoriesNavigationParams } from '@/api/storySlides';
 import { onPage } from '@/api/testing/Frame';
+import { UpdateDialogObservable } from '@/config/appUpdate';
+import { useAlertStore } from '@/signals/alertSheet';
 import { StoriesScreen } from './StoriesScreen';
 
 const story = { galleryBody: [{ paragraphType: 'media' as const, paragraphValue: 'picture' }] };
@@ -26,4 +28,34 @@ test.each([
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(screen.queryByText('Nochmal versuchen')).toBeNull();
   queryClient.clear();
+});
+
+test.each([
+  [
+    'the chat’s question',
+    () => useAlertStore.getState().show({ text: 'Fortsetzen?' }),
+    () => useAlertStore.getState().hide(),
+  ],
+  [
+    'the offer of an update',
+    () => UpdateDialogObservable.next(true),
+    () => UpdateDialogObservable.next(false),
+  ],
+])('a story stands still behind %s, and goes on after it', (_name, ask, answer) => {
+  jest.useFakeTimers();
+  const galleryBody = ['Ufer', 'Markt', 'Turm'].flatMap((headline) => [
+    { paragraphType: 'media' as const, paragraphValue: headline },
+    { paragraphType: 'headline' as const, paragraphValue: headline },
+  ]);
+  const stories = createStoriesNavigationParams({ galleryBody });
+  render(<StoriesScreen />, { wrapper: onPage(navigation, 'Stories', { stories }) });
+  const pressAndWait = (): string | null => {
+    fireEvent.keyDown(document, { key: 'ArrowRight' });
+    act(() => jest.advanceTimersByTime(16_000));
+    return screen.getByTestId('story-slide').textContent;
+  };
+  act(ask);
+  expect(pressAndWait()).toContain('Ufer');
+  act(answer);
+  expect(pressAndWait()).toContain('Turm');
 });

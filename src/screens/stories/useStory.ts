@@ -3,7 +3,9 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, type View } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
 import { useScreenReader } from '@/components/a11y/screenReader';
+import { UpdateDialogObservable } from '@/config/appUpdate';
 import { accessibility } from '@/platform/accessibility';
+import { useAlertStore } from '@/signals/alertSheet';
 import { useAppStateEffect } from '@/signals/deviceEvents';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useObservable, useObservableValue } from '@/signals/useObservable';
@@ -38,7 +40,11 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     LoadingForm$,
     (press) => Boolean(press) && press !== earlierForm,
   );
-  const isAway = isOnboardingShown || isReading || isSharing || isFormLoading;
+  // The chat holds one form, so the slide's may first ask whether it takes the place of another.
+  const { visible: isFormAsked } = useAlertStore();
+  const isUpdateAsked = useObservable(UpdateDialogObservable);
+  const isAsked = isFormAsked || isUpdateAsked;
+  const isAway = isOnboardingShown || isReading || isSharing || isFormLoading || isAsked;
   const slide = slides[activeItemIndex];
 
   const position = useStoryTimer({
