@@ -1,5 +1,6 @@
 import { getFavoritesScreenTexts } from '@/config/getters';
 import { dropLeftProgrammes, inPushTurn, registerPushCategory } from '@/push/categories';
+import { takeBackSnackbar } from '@/signals/snackbar';
 import {
   addSendungToFavorites,
   deleteSendungFromFavorites,
@@ -29,6 +30,7 @@ const tellPushService = (uuid: string): Promise<void> =>
 const unsubscribe = (uuid: string): Promise<void> => {
   store.dispatch(removeUpdatedSendung(uuid));
   store.dispatch(deleteSendungFromFavorites(uuid));
+  takeBackSnackbar(getFavoritesScreenTexts().actionTextAddPodcast);
   // The app may end before the push service has answered; the next start then asks again.
   store.dispatch(addUndroppedSendung(uuid));
   return tellPushService(uuid);

@@ -1,4 +1,4 @@
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, Subject } from 'rxjs';
 import { accessibility } from '@/platform/accessibility';
 
 export type SnackbarIntent = 'info' | 'success' | 'warning' | 'error';
@@ -21,6 +21,9 @@ export const SnackbarObservable = new BehaviorSubject<SnackbarMessage>({
   topMargin: 0,
 });
 
+/** Takes the current message off the screen before its time. */
+export const SnackbarDismissed$ = new Subject<void>();
+
 type SnackbarOptions = Omit<SnackbarMessage, 'title'> & {
   /** True if the caller itself tells a screen reader that the app knows of. */
   isSpoken?: boolean;
@@ -31,6 +34,11 @@ export const showSnackbar = (title: string, options: SnackbarOptions = {}): void
   const { intent = 'info', duration = 2000, onPress, topMargin = 0, isSpoken = false } = options;
   SnackbarObservable.next({ title, intent, duration, onPress, topMargin });
   accessibility.announceShown(title, isSpoken);
+};
+
+/** For a message that no longer holds. A newer one stays. */
+export const takeBackSnackbar = (title: string): void => {
+  if (SnackbarObservable.value.title === title) SnackbarDismissed$.next();
 };
 
 /** Tells why something failed, long enough to be read. */

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { Frame } from '@/api/testing/Frame';
+import { toggleSendungFavorite } from '@/library/subscriptions';
 import { showSnackbar } from '@/signals/snackbar';
 import { SnackBar } from './SnackBar';
 
@@ -42,7 +43,7 @@ test('a press runs the handler that the factory made, once, and closes', () => {
   expect(screen.queryByText('Erlauben')).toBeNull();
 });
 
-test('a sheet shows a new notice in place of the page, which has it when the sheet leaves', () => {
+test('a sheet shows a new notice in place of the page, which has it when the sheet leaves, unless it was tapped away', () => {
   // As in the app, the page's snackbar comes after the pages with their sheets.
   const show = (isSheetOpen: boolean) => (
     <>
@@ -58,4 +59,29 @@ test('a sheet shows a new notice in place of the page, which has it when the she
   expect(screen.getAllByText('Nur im WLAN')).toHaveLength(1);
   rerender(show(false));
   expect(screen.getAllByText('Nur im WLAN')).toHaveLength(1);
+
+  rerender(show(true));
+  act(() => showSnackbar('Kein Zugriff', { duration: 10_000 }));
+  pass(450);
+  act(() => screen.getByText('Kein Zugriff').click());
+  pass(600);
+  rerender(show(false));
+  expect(screen.queryByText('Kein Zugriff')).toBeNull();
+});
+
+test('the notice of a subscription leaves when that ends, but not a newer notice', async () => {
+  draw();
+  const toggle = () => act(() => toggleSendungFavorite('p1'));
+  await toggle();
+  pass(450);
+  expect(screen.queryByText('Podcast abonniert')).not.toBeNull();
+  await toggle();
+  pass(600);
+  expect(screen.queryByText('Podcast abonniert')).toBeNull();
+
+  await toggle();
+  act(() => showSnackbar('Keine Verbindung'));
+  await toggle();
+  pass(600);
+  expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
 });

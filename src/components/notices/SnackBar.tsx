@@ -8,7 +8,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { markBox } from '@/components/controls/markChosen';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
-import { type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
+import { SnackbarDismissed$, type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
 import { useObservableValue } from '@/signals/useObservable';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
@@ -124,16 +124,18 @@ const useNotice = (defaultDuration: number) => {
       timers.add(timer);
     });
     isOld = false;
+    subscription.add(SnackbarDismissed$.subscribe(hideAnimation));
     return () => {
       subscription.unsubscribe();
       timers.forEach(clearTimeout);
       clearTimeout(hideTimer.current);
     };
-  }, [showAnimation, options]);
+  }, [showAnimation, hideAnimation, options]);
 
   const press = (): void => {
     if (typeof pressHandler.current === 'function') pressHandler.current();
-    hideAnimation();
+    // The snackbars beneath this one hold the same notice.
+    SnackbarDismissed$.next();
   };
   return { message, isDrawn, isVisible, isOverflowHidden: isVisible, animatedValue, press };
 };
