@@ -255,7 +255,11 @@ test('who follows what is playing finds it among the subscriptions', async ({ pa
     shelf.main.episodes[0]?.uuid ?? '',
   );
   await page.getByTestId('mini-player').click();
-  await page.getByTestId('maxi-player').getByLabel('Zur Sendung von').click();
+  const player = page.getByTestId('maxi-player');
+  await player.getByLabel('Zur Sendung von').click();
+  // Otherwise the next click would scroll the page in search of a place that the player doesn't cover.
+  await expect(player).toHaveAttribute('inert');
+  await settledBox(player);
   await page.getByTestId('programme-list').getByRole('button', { name: 'Abonnieren' }).click();
   await back(page).click();
   await openMenu(page);
