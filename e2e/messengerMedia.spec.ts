@@ -3,7 +3,9 @@ import { type FileChooser, type Locator, type Page } from '@playwright/test';
 import {
   expect,
   listStorage,
+  noteMediaKeys,
   passTurns,
+  pressMediaKey,
   type Services,
   test,
   untilStored,
@@ -449,6 +451,24 @@ test('a recording sent in one browser tab is gone from the other, which can’t 
   await expect(page.getByText(/^Aufnahme beendet/)).toHaveCount(0);
   await expect(microphone(page)).toBeVisible();
   expect(await getSent(services)).toHaveLength(1);
+});
+
+test('the media keys control the voice message that plays, and then the radio', async ({
+  page,
+}) => {
+  await noteMediaKeys(page);
+  await openChat(page);
+  await record(page, /^Aufnahme läuft 00:0[5-9]/);
+  await button(page, 'Wiedergabe starten').click();
+  await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
+  await pressMediaKey(page, 'pause');
+  await expect(page.getByText(/^Wiedergabe pausiert/)).toBeVisible();
+  await pressMediaKey(page, 'play');
+  await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
+  await page.getByTestId('tabbar-play-button').click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  await pressMediaKey(page, 'pause');
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
 });
 
 test('no browser tab plays the radio into a voice message of another', async ({

@@ -157,9 +157,14 @@ test('the media keys jump in an audio, but not in a live stream', async ({ page 
   await expect.poll(getPosition).toBe(615);
   await pressMediaKey(page, 'seekbackward');
   await expect.poll(getPosition).toBe(600);
+  await page.evaluate(() => {
+    navigator.mediaSession.setPositionState = (place) => Object.assign(globalThis, { place });
+  });
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);
   await expect(pressMediaKey(page, 'seekforward')).rejects.toThrow('not a function');
+  // Browsers show a seek bar for anything that has an end.
+  await expect.poll(() => page.evaluate('place.duration')).toBe(Infinity);
 });
 
 test('only on Wi-Fi: away from it a stream stops and a download plays on', async ({

@@ -78,29 +78,38 @@ const showPosition = (position: number, duration: number): void => {
 
 let ownControls: Controls = [[], () => undefined];
 let ownTrack: AudioTrack | null = null;
-let isLent = false;
+/** Belongs to the video or message that has the controls. */
+let borrower: Remote | undefined;
 
 export const showControls = (...controls: Controls): void => {
   ownControls = controls;
-  if (!isLent) setControls(ownControls);
+  if (!borrower) setControls(ownControls);
 };
 
 export const showMetadata = (track: AudioTrack | null): void => {
   ownTrack = track;
-  if (!isLent) setMetadata(ownTrack);
+  if (!borrower) setMetadata(ownTrack);
 };
 
-/** Gives lock screen and media keys to a video; the returned function takes them back. */
-export const lendControls = (video: Description, remote: Remote): (() => void) => {
-  isLent = true;
+const takeControlsBack = (): void => {
+  if (!borrower) return;
+  borrower = undefined;
+  setControls(ownControls);
+  setMetadata(ownTrack);
+};
+
+/**
+ * Gives lock screen and media keys to a video or a message, until something else plays; the returned
+ * function takes them back. Without a description, the browser shows the page's title.
+ */
+export const lendControls = (media: Description | null, remote: Remote): (() => void) => {
+  borrower = remote;
   setControls([['play', 'pause'], remote]);
-  setMetadata(video);
-  // The browser knows the video's own position.
+  setMetadata(media);
+  // The browser knows the position itself.
   showPosition(0, 0);
   return () => {
-    isLent = false;
-    setControls(ownControls);
-    setMetadata(ownTrack);
+    if (borrower === remote) takeControlsBack();
   };
 };
 
@@ -114,9 +123,11 @@ export const followPlayer = (player: Pick<AudioPlayer, 'on'>): void => {
   if (!isSupported()) return;
   player.on('activeTrack', ({ track }) => showMetadata(track));
   player.on('progress', ({ position, duration }) => {
-    if (!isLent) showPosition(position, duration);
+    // A place in the time-shift window isn't the element's own time, at which browsers would seek.
+    if (!borrower) showPosition(position, ownTrack?.isEndless ? Infinity : duration);
   });
   player.on('state', ({ state }) => {
     navigator.mediaSession.playbackState = toPlaybackState(state);
+    if (state === 'playing') takeControlsBack();
   });
 };

@@ -1,3 +1,5 @@
+import { lendControls } from '../audio/mediaSession';
+import type { AudioCapability } from '../audio/types';
 import { files } from '../files';
 import { allowSound } from '../shared/allowSound';
 import type { CreateVoicePlayer } from './types';
@@ -9,6 +11,11 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
   const { onPlaying, onEnded, onFailure } = events;
   const element = new Audio();
   let isReleased = false;
+  let returnControls = (): void => undefined;
+  const remote = (name: AudioCapability): void => {
+    if (name === 'play') element.play().catch(() => undefined);
+    else element.pause();
+  };
   element.preload = 'metadata';
   for (const event of ['playing', 'pause']) {
     element.addEventListener(event, () => {
@@ -16,7 +23,13 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
       if (!isReleased && !element.ended) onPlaying(event === 'playing');
     });
   }
-  element.addEventListener('ended', onEnded);
+  element.addEventListener('playing', () => {
+    if (!isReleased) returnControls = lendControls(null, remote);
+  });
+  element.addEventListener('ended', () => {
+    returnControls();
+    onEnded();
+  });
   element.addEventListener('error', () => {
     if (!isReleased) onFailure(new Error(element.error?.message || 'The recording is missing'));
   });
@@ -37,6 +50,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
       Number.isFinite(element.duration) ? element.duration * 1000 : undefined,
     release: () => {
       isReleased = true;
+      returnControls();
       element.pause();
       element.removeAttribute('src');
       element.load();
