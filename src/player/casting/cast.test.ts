@@ -732,6 +732,22 @@ test('when the connection is lost, the phone shows and plays the place that the 
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
 
+test.each([
+  [2, 'plays on', ['a', 'a']],
+  [20, 'stays silent', ['a']],
+])(
+  'if the session ends %i minutes after the connection was lost, the phone %s',
+  async (minutes, _what, heard) => {
+    await castAudio();
+    device.suspend();
+    await pass(minutes * 60_000);
+    device.vanish();
+    await pass(300);
+    expect(player.heard).toEqual(heard);
+    expect(Math.round(PlayerProgress$.value.position)).toBe(300);
+  },
+);
+
 test('what plays here goes on when the connection is lost again, and stays paused when it ends', async () => {
   await castAudio();
   device.suspend();

@@ -115,6 +115,13 @@ const leaveOldPlace = async (): Promise<void> => {
 
 /** The newest request when the connection was lost. A newer one is about this phone. */
 let lastBeforeLoss = getNewestRequest();
+let lostAt = 0;
+
+/**
+ * Milliseconds. A lost session can end hours later, when nobody expects the sound any more: who has
+ * left the house would suddenly hear the radio in the pocket.
+ */
+const EXPECTED = 3 * 60_000;
 
 const handleCastState = (state: CastState): void => {
   const before = GoogleCastState$.value;
@@ -125,6 +132,7 @@ const handleCastState = (state: CastState): void => {
   const isLost = before.connected && !connected && before.connectionState === 'connected';
   if (!isLost) return;
   lastBeforeLoss = getNewestRequest();
+  lostAt = Date.now();
   // A weak network is lost again and again, which must not end what plays here meanwhile.
   if (!getLocalTrack()) voidPromise(leaveOldPlace());
 };
@@ -165,9 +173,9 @@ const handleResumed = async (session: CastSession): Promise<void> => {
 
 /** Continues on the phone at the cast device's position, playing or paused as before. */
 const takeBack = async (wasConnected: boolean): Promise<void> => {
-  const isUsedHere = !wasConnected && !lastBeforeLoss.isCurrent();
+  const isExpected = wasConnected || (lastBeforeLoss.isCurrent() && Date.now() - lostAt < EXPECTED);
   const wasOn = !forgetHalt() && isCastSounding();
-  const wasPlaying = wasOn && !castSleep.isAwaited() && !isUsedHere;
+  const wasPlaying = wasOn && !castSleep.isAwaited() && isExpected;
   castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
