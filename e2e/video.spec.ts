@@ -80,6 +80,18 @@ test('a card plays its video with subtitles, which can be switched off and stay 
   await expect(subtitles).toHaveAttribute('aria-pressed', 'false');
 });
 
+test('after a muted video the next one is silent, too', async ({ page, services }) => {
+  const video = page.locator('video');
+  await openVideos(page, services);
+  await playButtons(page).first().click();
+  await video.evaluate((element: HTMLVideoElement) => (element.muted = true));
+  await player(page).getByRole('button', { name: 'Video schließen' }).click();
+  await expect(player(page)).toHaveCount(0);
+  await playButtons(page).last().click();
+  await expectPlaying(page);
+  await expect(video).toHaveJSProperty('muted', true);
+});
+
 test('a video fills a phone on its side, goes to full screen and back, and always closes', async ({
   page,
   services,

@@ -9,6 +9,9 @@ import { type Handlers, usePlayerReports } from './usePlayerReports';
 
 const NETWORK_ERROR = 2;
 
+/** Who has muted a video, or turned it down, doesn't want the next one at full volume. */
+let sound = { volume: 1, muted: false };
+
 /** Loads the source into a `<video>` and reports its events. */
 export const useVideoElement = (
   ref: RefObject<HTMLVideoElement | null>,
@@ -54,6 +57,7 @@ export const useVideoElement = (
 
   useEffect(() => {
     const element = ref.current;
+    if (element) Object.assign(element, sound);
     let current = true;
     const load = async (): Promise<void> => {
       if (!url) {
@@ -98,6 +102,9 @@ export const useVideoElement = (
     onPlaying: () => {
       send('Player.EVENT_PLAY_STREAM');
       report();
+    },
+    onVolumeChange: () => {
+      if (ref.current) sound = { volume: ref.current.volume, muted: ref.current.muted };
     },
     onWaiting: report,
     onTimeUpdate: report,
