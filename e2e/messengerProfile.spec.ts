@@ -105,10 +105,13 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await button(page, 'E-Mail Adresse ändern').click();
   await expect(address(page)).toHaveCount(0);
   answer();
-  // A pasted code replaces what was typed before, even in its middle.
+  // Whichever cell is pressed, typing goes on in the next free one.
   await code(page).pressSequentially('ab');
-  await code(page).press('ArrowLeft');
-  await page.keyboard.insertText(await readMail(services, 2));
+  await code(page).click({ position: { x: 1, y: 9 } });
+  await page.keyboard.type('c');
+  await expect(code(page)).toHaveValue('abc');
+  // A pasted code replaces what was typed before, even in its middle.
+  await code(page).fill(`a${await readMail(services, 2)}bc`);
   await check(page).click();
   await sendFirstMessage(page);
   // As the page has promised, the address is deleted.

@@ -233,6 +233,9 @@ test('a place is unknown only when the service says so', async ({ page, services
   await expect(unknown).toHaveCount(0);
   await page.getByRole('textbox').fill('Bonnn');
   await expect(unknown).toBeVisible();
+  // Copied from a web page, with an invisible hyphen.
+  await page.getByRole('textbox').fill('Bo\u00ADnn');
+  await expect(page.getByRole('button', { name: 'Bonn', exact: true })).toBeVisible();
   // "Back" leaves the search, not the page.
   await page.goBack();
   await expect(page.getByRole('button', { name: '1. Ort hinzufügen' })).toBeVisible();

@@ -345,7 +345,8 @@ test('the search says what it knows: not found, not answered, already saved', as
   await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
   await expect(page.getByRole('button', { name: 'Bonn', exact: true })).toBeVisible();
 
-  await field(page).fill('Köln');
+  // Copied from a web page, with an invisible hyphen.
+  await field(page).fill('Kö\u00ADln');
   await page.getByRole('button', { name: 'Köln', exact: true }).click();
   await page
     .getByRole('alertdialog', { name: /schon auf Deiner Liste/ })

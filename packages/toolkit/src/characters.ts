@@ -12,3 +12,14 @@ export const decodeCharacters = (text: string): string =>
   text.replace(/&(?:(amp|lt|gt|quot|apos|nbsp)|#(\d{2,6}));/g, (written, name: string, code) =>
     code ? String.fromCodePoint(Number(code)) : (characters[name] ?? written),
   );
+
+/**
+ * The text to search for. Texts copied from pages and files can contain invisible characters, and
+ * umlauts made of two characters, with which the services would find nothing.
+ */
+export const toSearchText = (typed: string): string =>
+  typed
+    .normalize('NFC')
+    .replace(/[\u00AD\u200B]/g, '')
+    .replace(/\s+/g, ' ')
+    .trim();

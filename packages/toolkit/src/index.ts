@@ -1,5 +1,5 @@
 export { AgingCache } from './agingCache';
-export { decodeCharacters } from './characters';
+export { decodeCharacters, toSearchText } from './characters';
 export { ANY, clean, type Kind } from './clean';
 export { CLICK_EVENT_NAME } from './clickEventNames';
 export {

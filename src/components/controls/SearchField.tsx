@@ -21,6 +21,7 @@ import {
 import { Activity } from './Activity';
 import { CustomTouchableOpacity } from './CustomTouchableOpacity';
 import { keepFocus } from './keepFocus';
+import { readKey } from './readKey';
 
 export type FieldElement = ComponentRef<typeof TextInput>;
 
@@ -58,8 +59,8 @@ export const SearchField = (props: SearchFieldProps) => {
   const fieldRef = props.fieldRef ?? ownRef;
 
   /** A browser's field keeps Escape from the app, which couldn't close the search by it. */
-  const handleKey = ({ nativeEvent }: TextInputKeyPressEvent): void => {
-    const { key, isComposing } = nativeEvent as unknown as KeyboardEvent;
+  const handleKey = (event: TextInputKeyPressEvent): void => {
+    const { key, isComposing } = readKey(event);
     if (key === 'Escape' && !isComposing) onCancel?.();
   };
 

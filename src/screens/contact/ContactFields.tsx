@@ -56,6 +56,7 @@ export const ContactFields = (props: ContactFieldsProps) => {
         meta={email}
         autoCapitalize="none"
         autoComplete="email"
+        autoCorrect={false}
         keyboardType="email-address"
         textContentType="emailAddress"
         onBlur={() => handleValidationError('Email')}
@@ -66,6 +67,7 @@ export const ContactFields = (props: ContactFieldsProps) => {
         ref={nameRef}
         meta={name}
         autoComplete="name"
+        autoCorrect={false}
         returnKeyType="done"
         textContentType="name"
       />

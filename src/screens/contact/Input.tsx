@@ -11,6 +11,7 @@ export type InputProps = Pick<
   TextInputProps,
   | 'autoCapitalize'
   | 'autoComplete'
+  | 'autoCorrect'
   | 'keyboardType'
   | 'onSubmitEditing'
   | 'returnKeyType'
@@ -70,6 +71,7 @@ export const Input = (props: InputProps) => {
         allowFontScaling={false}
         autoCapitalize={hints.autoCapitalize}
         autoComplete={hints.autoComplete}
+        autoCorrect={hints.autoCorrect}
         editable={editable}
         keyboardAppearance={keyboardColor}
         keyboardType={hints.keyboardType}

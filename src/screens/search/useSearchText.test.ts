@@ -29,3 +29,13 @@ test('a single letter is never searched for, and ends the search before', () => 
   wait(500);
   expect(result.current).toBe('wa');
 });
+
+test.each([
+  ['an umlaut of two characters', 'Ko\u0308ln', 'Köln'],
+  ['invisible hyphens and spaces', 'Leucht\u00ADturm\u200B', 'Leuchtturm'],
+  ['other blanks', '\tBad\u00A0Honnef\n', 'Bad Honnef'],
+])('a copied text with %s is searched for as it looks', (_name, copied, seen) => {
+  const { result } = renderHook(useSearchText, { initialProps: copied });
+  wait(500);
+  expect(result.current).toBe(seen);
+});

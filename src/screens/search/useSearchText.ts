@@ -1,3 +1,4 @@
+import { toSearchText } from '@radio/toolkit';
 import { useEffect, useState } from 'react';
 
 const REST_MS = 500;
@@ -8,7 +9,7 @@ const SHORTEST = 2;
  * that it starts no search and shows no old results.
  */
 export const useSearchText = (typed: string): string => {
-  const text = typed.trim();
+  const text = toSearchText(typed);
   const wanted = text.length < SHORTEST ? '' : text;
   const [settled, setSettled] = useState('');
   if (!wanted && settled) setSettled('');

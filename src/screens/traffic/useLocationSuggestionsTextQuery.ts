@@ -1,3 +1,4 @@
+import { toSearchText } from '@radio/toolkit';
 import { fetchSuggestions, type Suggestion } from '@radio/traffic';
 import { keepPreviousData, useQuery, type UseQueryOptions } from '@tanstack/react-query';
 import { getEbboConfig } from '@/config/getters';
@@ -13,7 +14,7 @@ export const useLocationSuggestionsTextQuery = (
   return useQuery<Found>({
     queryKey: ['LocationSuggestionsTextQuery', text],
     queryFn: async () => {
-      const found = await fetchSuggestions(text.trim(), weatherTrafficEnpoints);
+      const found = await fetchSuggestions(toSearchText(text), weatherTrafficEnpoints);
       // A returned error would be cached, and the place would stay unknown.
       if (found.error) throw new Error('No suggestions');
       return found;

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
+import { readKey } from '@/components/controls/readKey';
 import { CustomText } from '@/components/text/CustomText';
 import { keyboard } from '@/platform/keyboard';
 import { markFrame } from '@/theme/focusRing';
@@ -34,7 +35,7 @@ const isWeb = Platform.OS === 'web';
 
 /** With a hardware keyboard Return sends the message, and Shift+Return starts a new line. */
 const sendOnReturn = (onSubmit: () => void) => (event: TextInputKeyPressEvent) => {
-  const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+  const { key, shiftKey, isComposing } = readKey(event);
   // In some languages Return also confirms a character.
   if (key !== 'Enter' || shiftKey || isComposing || keyboard.isOnScreen()) return;
   event.preventDefault();

@@ -1,4 +1,4 @@
-import { cleanup, render, screen } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { onPage } from '@/api/testing/Frame';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { profiles } from '@/config/profiles/all';
@@ -34,3 +34,20 @@ test.each([
     expect(screen.getByRole('textbox', { name })).toHaveProperty('placeholder', placeholder);
   },
 );
+
+test('Return that only confirms a character doesn’t send the message', () => {
+  store.dispatch(setIsScreenReaderEnabled(false));
+  const onSend = jest.fn();
+  render(
+    <MessengerComposer onSend={onSend} onSendAudioMessage={jest.fn()} user={{ _id: 'me' }} />,
+    { wrapper: onPage({}) },
+  );
+  const field = screen.getByRole('textbox');
+  fireEvent.change(field, { target: { value: '日本' } });
+  fireEvent.keyDown(field, { key: 'Enter', isComposing: true });
+  // Safari reports the key after the composition has ended.
+  fireEvent.keyDown(field, { key: 'Enter', keyCode: 229 });
+  expect(onSend).not.toHaveBeenCalled();
+  fireEvent.keyDown(field, { key: 'Enter', keyCode: 13 });
+  expect(onSend).toHaveBeenCalledTimes(1);
+});

@@ -20,6 +20,8 @@ type OTPCodeInputProps = Omit<TextInputProps, 'maxLength' | 'style'> & {
   errorMessage?: string;
 };
 
+const isWeb = Platform.OS === 'web';
+
 /**
  * A single field for the whole code, above a box for each character, so that the code can be pasted
  * or filled in by the system. The caller limits its length, because a pasted text may contain extra
@@ -44,6 +46,14 @@ export const OTPCodeInput = (props: OTPCodeInputProps) => {
     const code = text.slice(0, inputCount);
     setOwnValue(code);
     if (code.length === inputCount) onFullFilled?.(code);
+  };
+
+  /** A press on an earlier cell would have the next characters inserted there, unseen. */
+  const keepCaretAtEnd = (): void => {
+    const input = field.current as unknown as HTMLInputElement;
+    const { selectionStart: start, selectionEnd: end } = input;
+    const { length } = input.value;
+    if (start === end && end !== length) input.setSelectionRange(length, length);
   };
 
   useImperativeHandle(ref, () => ({
@@ -85,6 +95,7 @@ export const OTPCodeInput = (props: OTPCodeInputProps) => {
             setFocused(true);
             onFocus?.(event);
           }}
+          onSelectionChange={isWeb ? keepCaretAtEnd : undefined}
           onSubmitEditing={onSubmitEditing}
           spellCheck={false}
           style={styles.field}
@@ -109,8 +120,9 @@ const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, ca
       left: 0,
       // Invisible, but iPhones ignore touches on anything below 0.01.
       opacity: 0.02,
-      // On phones, browsers zoom in on fields with smaller text.
-      fontSize: 16,
+      // Every touch lands behind text as small as this, which keeps the hidden caret at its end. But
+      // phones' browsers zoom in on fields with small text.
+      fontSize: isWeb ? 16 : 1,
     },
     error: { marginTop: 10, color: colors.error, fontSize: calcFS(fonts.sizes.base) },
   },

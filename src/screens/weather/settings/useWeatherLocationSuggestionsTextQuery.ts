@@ -1,4 +1,4 @@
-import { CustomError, handleError } from '@radio/toolkit';
+import { CustomError, handleError, toSearchText } from '@radio/toolkit';
 import { fetchSuggestions, type PlaceInterface, truncateUrl } from '@radio/weather';
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { type QueryOptions } from '@/api/documents';
@@ -17,7 +17,7 @@ const getPlaces = async (text: string): Promise<PlaceInterface[]> => {
   const { url, resources } = getEndpointConfig().weatherTrafficEnpoints.locationSuggestionService;
   const address = truncateUrl(`${url}${resources.suggestions}`);
   try {
-    const places = await fetchSuggestions(address, text.trim(), getHTTPS);
+    const places = await fetchSuggestions(address, toSearchText(text), getHTTPS);
     return places.filter(isOffered);
   } catch (cause) {
     const error = new CustomError(cause);

@@ -81,6 +81,11 @@ export const InputProfileText = (props: InputProps) => {
       voidPromise(storeNow());
     },
   });
+  // Autofill also changes fields that don't have the focus, and so never lose it.
+  const endAutofill = useEffectEvent(() => {
+    if (!isFocused && text !== value) endEditing(false);
+  });
+  useEffect(() => endAutofill(), [text]);
 
   return (
     <InputProfileTemplate infoText={infoText} label={label}>
@@ -90,6 +95,8 @@ export const InputProfileText = (props: InputProps) => {
         ref={handleRef}
         accessibilityLabel={spoken[name] ?? label}
         allowFontScaling={false}
+        // Names and addresses aren't in the dictionary.
+        autoCorrect={false}
         keyboardAppearance={keyboardColor}
         keyboardType={props.keyboardType}
         maxLength={props.maxLength}
