@@ -56,10 +56,11 @@ test('a locked phone shows the radio with the station’s picture, and an audio 
   const text = { title: 'Regen', artist: 'Ada' };
   for (const [streamType, picture] of [
     ['live', /radio-livestream/],
-    ['ondemand', /cover/],
+    // Phones refuse pictures over http.
+    ['ondemand', /^https:.*cover/],
   ] as const) {
     const url = `https://media.example/${streamType}`;
-    await togglePlay(constructTrack({ url, streamType, artwork: 'cover.jpg', ...text }));
+    await togglePlay(constructTrack({ url, streamType, artwork: 'http://a/cover.jpg', ...text }));
     await jest.advanceTimersByTimeAsync(500);
     await handleAppStateChange('background');
     const artwork = expect.stringMatching(picture);

@@ -1,6 +1,5 @@
 import { handleError, voidPromise } from '@radio/toolkit';
 import { focusManager } from '@tanstack/react-query';
-import { getLockscreenDefaultImage, qrxImageParser } from '@/api/images';
 import { outdateFutureAnswers } from '@/api/queryClient';
 import { checkAppUpdate } from '@/config/appUpdate';
 import { loadEbboConfig } from '@/config/loader';
@@ -11,7 +10,7 @@ import { cast } from '@/platform/cast';
 import { launchScreen } from '@/platform/launchScreen';
 import { unregisterMediaUpdateListeners } from '@/player/casting/castMedia';
 import { handleInitialCastSession } from '@/player/casting/castSession';
-import { trackIsLiveStream } from '@/player/predicates';
+import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { getCurrentTrackIndex } from '@/player/playing/playerCommands';
 
@@ -39,7 +38,7 @@ const handleBackground = async (): Promise<void> => {
   const index = await getCurrentTrackIndex();
   if (index === null) return;
   await audioPlayer.updateMetadata(index, {
-    artwork: qrxImageParser(getLockscreenDefaultImage(), 'square-m'),
+    artwork: getArtworkForTrack(track),
     title: track.title ?? '',
     artist: track.artist ?? '',
   });

@@ -1,3 +1,4 @@
+import { getHTTPS } from '@/api/https';
 import { getLockscreenDefaultImage, qrxImageParser } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
 import type { PlayerTrack } from './types';
@@ -46,7 +47,9 @@ export const trackHasTeaser = (track: Track): boolean => {
 };
 
 export const getArtworkForTrack = (track: PlayerTrack, format = 'square-m'): string =>
-  qrxImageParser(
-    trackIsLiveStream(track) || !track.artwork ? getLockscreenDefaultImage() : track.artwork,
-    format,
+  getHTTPS(
+    qrxImageParser(
+      trackIsLiveStream(track) || !track.artwork ? getLockscreenDefaultImage() : track.artwork,
+      format,
+    ),
   );

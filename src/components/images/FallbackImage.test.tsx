@@ -21,13 +21,13 @@ const resize = (width: number): void => {
 };
 
 /** Shows a picture whose box has got its size. */
-const show = (path: string): (() => HTMLImageElement | null) => {
+const show = (
+  path: string,
+  defaultImageUrl = 'https://x.example/default.jpg',
+): (() => HTMLImageElement | null) => {
   jest.useFakeTimers();
   const { container } = render(
-    <CustomImage
-      source={{ uri: `https://x.example/${path}` }}
-      defaultImageUrl="https://x.example/default.jpg"
-    />,
+    <CustomImage source={{ uri: `https://x.example/${path}` }} defaultImageUrl={defaultImageUrl} />,
     { wrapper: Frame },
   );
   act(() => resize(300));
@@ -98,4 +98,12 @@ test('pictures lost to a fault of their server come back, and a default one stay
   expect(getPicture()).toBe(substitute);
   comeBack();
   expect(getPicture()?.src).toBe(best);
+});
+
+test('a picture without a default one also comes back after a fault of its server', () => {
+  const getPicture = show('emblem.png', '');
+  fireEvent.error(getPicture()!);
+  expect(getPicture()).toBeNull();
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(getPicture()).not.toBeNull();
 });

@@ -24,7 +24,8 @@ export const useFailedAddresses = (
 ): [failed: readonly string[], addFailure: (address: string) => void] => {
   const [failures, setFailures] = useState(() => startAnew(uri));
   const { addresses: failed, tries } = failures.uri === uri ? failures : startAnew(uri);
-  const isFailed = (address: string): boolean => failed.includes(address);
+  // An empty address stands for a default picture that doesn't exist.
+  const isFailed = (address: string): boolean => !address || failed.includes(address);
   const isLost = failed.length > 0 && variants.every(isFailed);
   const isEmpty = isLost && defaults.every(isFailed);
 

@@ -6,10 +6,10 @@ import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { SingleImage } from '@/components/images/SingleImage';
 import { useDimensions } from '@/components/layout/layout';
 import { type OnboardingSlideConfig } from '@/config/types';
 import { translateTemplateString } from '@/components/text/templateString';
-import { Image } from '@/platform/image';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 const isBrowser = Platform.OS === 'web';
@@ -39,7 +39,7 @@ export const OnboardingSlide = (props: OnboardingSlideProps) => {
   };
   return (
     <View style={[styles.slide, { width }]} testID="onboarding-slide">
-      <Image
+      <SingleImage
         {...setNotAccessible()}
         alt=""
         contentFit="contain"

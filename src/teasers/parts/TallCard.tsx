@@ -24,7 +24,7 @@ export const TallCard = ({
       onPress={() => props.handleTeaserPress?.()}
       style={[styles.card, style]}
     >
-      <TeaserPicture {...props} isStamped style={styles.image} />
+      <TeaserPicture {...props} style={styles.image} />
       {buttonTopRightComponent ? (
         <View style={styles.imageButton}>
           <TopRightSlot {...props} look={look} />

@@ -9,31 +9,20 @@ type TeaserPictureProps = Pick<TeaserTemplateProps, 'thumbnail' | 'teaserImageLa
   /** Name of the image variant. */
   format?: string;
   resizeMode?: 'contain' | 'cover';
-  /**
-   * Adds the date of the last change to the address, so that caches don't return an old picture.
-   */
-  isStamped?: boolean;
   /** Sets the size. */
   style: StyleProp<ViewStyle>;
 };
 
 /** A card's picture; loaded again when the editors have changed it. */
 export const TeaserPicture = (props: TeaserPictureProps) => {
-  const {
-    thumbnail,
-    teaserImageLastModified,
-    format = 'square-m',
-    resizeMode,
-    isStamped,
-    style,
-  } = props;
+  const { thumbnail, teaserImageLastModified, format = 'square-m', resizeMode, style } = props;
   const styles = useThemedStyles(getStyles);
   return (
     <CustomImage
       key={`${thumbnail}-${teaserImageLastModified}`}
       containerStyle={[styles.box, passive, style]}
       format={format}
-      lastModified={isStamped ? teaserImageLastModified : undefined}
+      lastModified={teaserImageLastModified}
       resizeMode={resizeMode}
       source={{ uri: thumbnail }}
     />

@@ -2,11 +2,11 @@ import { type ComponentRef, memo, useRef, useState } from 'react';
 import { Platform, type TouchableOpacity } from 'react-native';
 import { focusSoon, readTime } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { SingleImage } from '@/components/images/SingleImage';
 import {
   selectMessengerScreenA11yTexts,
   selectMessengerScreenTexts,
 } from '@/config/screenSelectors';
-import { Image } from '@/platform/image';
 import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -46,7 +46,7 @@ const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
         style={size}
       >
         {address ? (
-          <Image
+          <SingleImage
             alt=""
             accessible={false}
             contentFit={Platform.OS === 'ios' ? 'contain' : 'scale-down'}

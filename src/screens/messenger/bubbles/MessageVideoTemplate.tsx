@@ -4,8 +4,8 @@ import { getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { RoundIcon } from '@/components/controls/RoundButton';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { SingleImage } from '@/components/images/SingleImage';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
-import { Image } from '@/platform/image';
 import { makeThumbnail } from '@/platform/videoThumbnail';
 import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -70,7 +70,7 @@ const Film = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
         }}
         style={[size, styles.film]}
       >
-        <Image
+        <SingleImage
           alt=""
           accessible={false}
           contentFit="cover"

@@ -1,9 +1,9 @@
 import { sliceQuasslUserId } from '@radio/messenger/state';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { useFailedAddresses } from '@/components/images/useFailedAddresses';
 import { useAvatar } from '@/navigation/HeaderButtons';
 import { Image } from '@/platform/image';
 import { useAppSelector } from '@/store/hooks';
@@ -21,16 +21,16 @@ export const MessengerAvatar = ({ currentMessage, nextMessage }: MessageInContex
   const { _id, avatar } = currentMessage.user;
   const ownAvatar = useAvatar();
   const isOwn = useAppSelector(sliceQuasslUserId) === _id;
-  const [broken, setBroken] = useState<string>();
+  const picture = (isOwn ? ownAvatar : avatar) ?? '';
+  const [failed, addFailure] = useFailedAddresses(picture, [picture], [ICON_FONT.USER_2]);
   const styles = useThemedStyles(createStyles);
   if (isFromSame(currentMessage, nextMessage)) return <View style={styles.place} />;
-  const picture = isOwn ? ownAvatar : avatar;
   const person =
-    picture && picture !== broken ? (
+    picture && failed.length === 0 ? (
       <Image
         alt=""
         contentFit="cover"
-        onError={() => setBroken(picture)}
+        onError={() => addFailure(picture)}
         source={picture}
         style={styles.picture}
       />
