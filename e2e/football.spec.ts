@@ -156,6 +156,29 @@ test('buttons and player tell of the same report, which is gone with the next st
   );
 });
 
+test('the conference of the next match day opens in place of the last one', async ({
+  page,
+  services,
+}) => {
+  await open(page, services, 60);
+  const conference = page.getByTestId('football').getByRole('button', { name: /^Konferenz/ });
+  const player = page.getByTestId('maxi-player');
+  const openAndRead = async (): Promise<string> => {
+    const name = (await conference.getAttribute('aria-label')) ?? '';
+    await conference.click();
+    await expect(player).toContainText(name);
+    await page.keyboard.press('Escape');
+    await untilLayersAreGone(page);
+    return name;
+  };
+  const first = await openAndRead();
+  const day = 3 * HOUR;
+  await services.scenario({ now: new Date(today + HOUR + day).toISOString() });
+  await page.clock.fastForward(day);
+  await expect(conference).not.toHaveAttribute('aria-label', first);
+  await openAndRead();
+});
+
 test('a match that is put off keeps its place, and says that it has no report', async ({
   page,
   services,

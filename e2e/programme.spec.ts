@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { askRequests, expect, openApp, passTurns, setTime, test } from './fixtures';
+import { askRequests, expect, openApp, passTurns, setTime, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
@@ -85,6 +85,22 @@ test('trailers have a tab; a programme can be followed and shared', async ({ pag
   await button(page, 'Podcast Teilen').click();
   const shared = await inApp(page, ({ device }) => device.log.shared);
   expect(JSON.stringify(shared)).toContain(title);
+});
+
+test('an episode that was heard and then renamed has its new name everywhere', async ({
+  page,
+  services,
+}) => {
+  const { uuid = '' } = episodes[1] ?? {};
+  await openApp(page);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
+  await inApp(page, ({ engine }, id) => engine.waitForPlaying(id), uuid);
+  await untilStored(page, `"id":"${uuid}"`);
+  const renamed = { title: 'Umbenannt', audioTitle: 'Umbenannt' };
+  await services.scenario({ documents: { [uuid]: renamed } });
+  await page.goto(getPath(programme));
+  await expect(list(page).getByText('Weiterhören')).toBeVisible();
+  await expect(row(page, renamed.title)).toHaveCount(2);
 });
 
 test('without an answer or a connection the page shows what was downloaded', async ({

@@ -12,3 +12,13 @@ test('a document is found in every kind of page and list, a stream of the same i
   expect(found).toEqual(['a', 'b', 'c', undefined, undefined]);
   queryClient.clear();
 });
+
+test('a document that the editors have changed comes from the newest list', () => {
+  [1, 3, 2].forEach((updatedAt) =>
+    queryClient.setQueryData(['list', updatedAt], [{ ...document('a'), title: `${updatedAt}` }], {
+      updatedAt,
+    }),
+  );
+  expect(findKnownDocument('a')?.title).toBe('3');
+  queryClient.clear();
+});

@@ -22,12 +22,17 @@ const find = (value: unknown, uuid: string): CDSDocument | undefined => {
   );
 };
 
-/** Finds a document in the cached lists, so that its page can show it at once. */
+/**
+ * Finds a document in the cached lists, so that its page can show it at once. The newest list comes
+ * first, because the editors may have changed the document.
+ */
 export const findKnownDocument = (uuid: string): CDSDocument | undefined =>
   find(
     queryClient
       .getQueryCache()
       .getAll()
-      .map(({ state }) => state.data),
+      .map(({ state }) => state)
+      .sort((a, b) => b.dataUpdatedAt - a.dataUpdatedAt)
+      .map(({ data }) => data),
     uuid,
   );

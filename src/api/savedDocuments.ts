@@ -1,6 +1,7 @@
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { findCachedDocuments } from './cachedLists';
 import { getDocumentsByUUIDs, MAX_DOCUMENTS } from './documents';
+import { joinPages } from './joinPages';
 import type { CDSDocument } from './model';
 
 const SAVED_DOCUMENTS_KEY = 'SavedDocumentsQueryKey';
@@ -14,7 +15,7 @@ const getSavedDocuments = async (uuids: readonly string[]): Promise<CDSDocument[
       return getDocumentsByUUIDs(uuids.slice(start, start + MAX_DOCUMENTS), index + 1);
     }),
   );
-  return pages.flatMap(({ data = [] }) => data);
+  return joinPages({ pages });
 };
 
 /** The known documents in the order of the ids: one that was saved again is now the last. */

@@ -2,10 +2,8 @@ import { CustomError, handleError, voidPromise } from '@radio/toolkit';
 import { filter, firstValueFrom, map, skip } from 'rxjs';
 import { getHTTPS } from '@/api/https';
 import { CDSStreamTypeEnum } from '@/api/model';
-import { isDownloaded } from '@/api/offlineAudio';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioProgress } from '@/platform/audio/types';
-import { teaserItemToTrack } from '@/player/converters';
 import { getArtworkForTrack, trackIsEndless, trackStopsOnPause } from '@/player/predicates';
 import {
   CurrentTrackObservable,
@@ -17,6 +15,7 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+import { freshen } from './freshTrack';
 import { getResumePosition } from './history';
 import { command, getCurrentTrackId, notePosition, type Transport } from './playerCommands';
 import { switchConfigCapabilities } from './playerOptions';
@@ -107,16 +106,6 @@ const isPlaceGone = (track: PlayerTrack): boolean => {
   );
 };
 
-/**
- * The track with its current address: a download that was finished or deleted since the track was
- * loaded has changed it.
- */
-const refresh = async (track: PlayerTrack): Promise<PlayerTrack> => {
-  const { audioTeaser, availableOffline = false } = track;
-  if (!audioTeaser || isDownloaded(audioTeaser) === availableOffline) return track;
-  return (await teaserItemToTrack(audioTeaser, false)) ?? track;
-};
-
 /** Plays the loaded track. Errors are handled by the player's error event. */
 export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
   const track = CurrentTrackObservable.value;
@@ -132,12 +121,15 @@ export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
     // At its live position a stream is always at the end of its time-shift window.
     const isAtEnd =
       !trackIsEndless(track) && duration > 0 && Math.floor(position) === Math.floor(duration);
-    const refreshed = track && (await request.after(refresh(track)));
+    const refreshed = track && (await request.after(freshen(track)));
     if (refreshed && refreshed !== track) {
       await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
       return;
     }
-    if (state === 'paused' && isAtEnd) await request.after(audioPlayer.seekTo(0));
+    // A new version of an audio may end before the place that the listener had reached.
+    if (['paused', 'ready'].includes(state) && isAtEnd) {
+      await request.after(audioPlayer.seekTo(0));
+    }
     await audioPlayer.play();
   } catch {
     // The player's error event handles this.
@@ -160,7 +152,7 @@ export const playTrackTrackPlayer = async (
 ): Promise<void> => {
   // Not every start comes from a button, but each can be ended, or moved to a cast device.
   PlayerIsLoadingObservable.next(true);
-  const track = await request.afterFinding(refresh(wanted));
+  const track = await request.afterFinding(freshen(wanted));
   // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;
   const loaded = await loadTrack(track, startPosition, request);
@@ -181,6 +173,15 @@ const isOver = (track: PlayerTrack, { position, duration }: AudioProgress): bool
   track.streamType === CDSStreamTypeEnum.Ondemand &&
   !trackIsEndless(track);
 
+/**
+ * The paused track may be outdated: each match day has another conference under the same id, and
+ * editors change titles and files of their audios.
+ */
+const isOutdated = ({ title, url }: PlayerTrack): boolean => {
+  const paused = CurrentTrackObservable.value;
+  return paused?.title !== title || getHTTPS(paused?.url) !== getHTTPS(url);
+};
+
 export const toggleTrackPlayer = async (
   track: PlayerTrack,
   { forceStart, resetTrack, position = 0, stopOnPause }: TogglePlayOptions,
@@ -197,7 +198,7 @@ export const toggleTrackPlayer = async (
   const isOn = wasWanted || isSounding(state);
   if (isActive && isOn && !resetTrack && !forceStart) {
     await halt(stopOnPause ? 'stop' : 'pause', request);
-  } else if (!isActive || isOn || resetTrack) {
+  } else if (!isActive || isOn || resetTrack || isOutdated(track)) {
     if (resetTrack) await reset(request);
     await playAndResumeTrackPLayer(track, position, request);
   } else {

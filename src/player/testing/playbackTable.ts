@@ -1,4 +1,5 @@
 import { getOfflinePathAudio } from '@/api/offlineAudio';
+import { queryClient } from '@/api/queryClient';
 import { files } from '@/platform/files';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import {
@@ -27,6 +28,7 @@ import {
 import type { PlayerTrack } from '@/player/types';
 import {
   audio,
+  describeMedia,
   document,
   message,
   pass,
@@ -157,6 +159,17 @@ describe('positions', () => {
     expect(PlayerState$.value.isPlaying).toBe(true);
     expect(position()).toBe(3500);
     expect(message()).toBe('');
+  });
+
+  test('an audio whose new version ends before the saved place begins anew', async () => {
+    const a = audio('a');
+    await play(a);
+    await seekToTime(1200);
+    await play(audio('b'));
+    player.media.set(a.url, { duration: 900 });
+    await play(a);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(position()).toBe(0);
   });
 
   test('a short audio that ended begins anew', async () => {
@@ -297,6 +310,39 @@ describe('failures', () => {
     expect(PlayerState$.value.isStopped).toBe(true);
     await play(audio('next'));
     expect(player.heard).toEqual(['next']);
+  });
+
+  test.each<[string, unknown[], unknown, () => Promise<void>]>([
+    [
+      'an audio',
+      ['DocumentsByUUIDQueryKey', 'moved'],
+      document('moved', 'https://media.example/new'),
+      () => playTeaser(document('moved', 'https://media.example/old')),
+    ],
+    [
+      'a stream',
+      ['jsonPQueryKey', 'https://meta.example/one'],
+      describeMedia('https://media.example/new'),
+      () => loadStreamToPlayer(streams[0], { playAfterLoading: true }),
+    ],
+  ])('%s whose address has changed plays at the second press', async (_name, key, now, start) => {
+    await start();
+    await pass(200);
+    const { url = '' } = CurrentTrackObservable.value ?? {};
+    player.media.set(url, { fails: true });
+    const before = queryClient.getQueryData(key);
+    queryClient.setQueryData(key, now);
+    queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+    await resetTrackPlayer();
+    await togglePlay();
+    await pass(200);
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await togglePlay();
+    await pass(200);
+    queryClient.setQueryData(key, before);
+    player.media.delete(url);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(await player.getQueue()).toMatchObject([{ url: 'https://media.example/new' }]);
   });
 
   test('an audio that fails because its time is over says so', async () => {

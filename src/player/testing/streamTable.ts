@@ -173,6 +173,18 @@ describe('live reports', () => {
     expect(getLastPlayedTrack(store.getState()).uuid).toBeNull();
   });
 
+  test.each([{ title: '8. Spieltag' }, { url: 'https://media.example/8' }])(
+    'the next match day’s has the same id as the last one, but plays itself (%j)',
+    async (next) => {
+      await play(report());
+      await pause();
+      await play({ ...report(), ...next });
+      expect(PlayerState$.value.isPlaying).toBe(true);
+      expect(await player.getQueue()).toMatchObject([next]);
+      expect(CurrentTrackObservable.value).toMatchObject(next);
+    },
+  );
+
   test('one that is only shown ends what plays, and starts when it is asked for', async () => {
     await play(audio('a'));
     await showTrack(report());

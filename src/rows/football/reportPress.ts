@@ -29,12 +29,18 @@ export const toggleReport = async ({ label, track }: LiveReport): Promise<boolea
   }
 };
 
+/** The conferences of all match days share an id. */
+const isShown = ({ id, title }: LiveReport['track']): boolean => {
+  const shown = CurrentTrackObservable.value;
+  return shown?.id === id && shown.title === title;
+};
+
 /** Opens the full player with a report. If it is already the current track, playback continues. */
 export const openReport = async (
   { label, track }: LiveReport,
   modalValueRef: SharedValue<number>,
 ): Promise<void> => {
   countClick(label, 'Maxi-Player');
-  if (CurrentTrackObservable.value?.id !== track.id) await showTrack({ ...track });
+  if (!isShown(track)) await showTrack({ ...track });
   animateMaxiPlayerUp(modalValueRef);
 };

@@ -1,6 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { useDocumentByUUIDQuery } from '@/api/documents';
 import { type CDSDocument } from '@/api/model';
 import { shareSendung } from '@/api/share';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -90,8 +91,13 @@ const Buttons = ({ item }: { item: CDSDocument }) => {
 const ContinueListening = ({ seriesUuid }: { seriesUuid: string }) => {
   const styles = useThemedStyles(getStyles);
   const { continuePlayingHeadline } = useAppSelector(selectSendungDetailScreenTexts);
-  const item = useAppSelector((state) => getLastPlayedTrackOfSenderreihe(state, seriesUuid)?.item);
-  return item ? (
+  const heard = useAppSelector((state) => getLastPlayedTrackOfSenderreihe(state, seriesUuid)?.item);
+  // The editors may have changed the episode since it was heard.
+  const { data: item } = useDocumentByUUIDQuery(heard?.uuid, {
+    initialData: heard,
+    initialDataUpdatedAt: 0,
+  });
+  return heard && item ? (
     <>
       <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
         {continuePlayingHeadline}
