@@ -97,7 +97,8 @@ test('texts and repeats of a programme unfold; what has no text doesn’t', asyn
   const story = entry(page, '14:00 Zwei Heimaten');
   await expect(story).toContainText('Wiederholung:04.03.2026 - 11:00 Uhr06.03.2026 - 20:00 Uhr');
   await expect(page.getByText('Ein Gespräch über Großmütter')).toBeHidden();
-  await story.click();
+  // A double click counts once.
+  await story.dblclick();
   await expect(page.getByText('Ein Gespräch über Großmütter')).toBeVisible();
   await expect(guide(page).getByRole('link', { name: '0800 555 0100' })).toBeVisible();
   await story.click();
@@ -176,6 +177,19 @@ test('another day comes with a sweep or its tab, and stays over a reload', async
   await guide(page).hover();
   await page.mouse.wheel(0.8 * (page.viewportSize()?.width ?? 0), 0);
   await expect(tab(page, 'Tab 9 von 13')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a mouse drags the days sideways and chooses none by it', async ({ page }) => {
+  await openApp(page, '/home/programm');
+  const first = tab(page, 'Tab 1 von 13');
+  await expect(first).not.toBeInViewport();
+  const { x, y, width } = await settledBox(page.getByRole('tablist'));
+  await page.mouse.move(x + 10, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + width - 10, y + 20, { steps: 12 });
+  await page.mouse.up();
+  await expect(first).toBeInViewport();
+  await expect(tab(page, 'Heute')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a guide that doesn’t come says so, and comes with the next try', async ({

@@ -121,6 +121,10 @@ test('a kind of hits can be chosen, and never hides what another text finds', as
 
 test('Escape ends a search, and the next one begins without its filter', async ({ page }) => {
   await openSearch(page);
+  await field(page).click();
+  await expect(suggestion(page)).toBeVisible();
+  await field(page).press('Escape');
+  await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
   await field(page).fill('leuchtturm');
   await button(page, 'Videos (7)').click();
   await expect(hits(page)).toHaveCount(7);

@@ -2,6 +2,7 @@ import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { type ScrollView, type View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { getLeft, getWidth } from '@/components/layout/drawnSize';
+import { useMouseDrag } from '@/components/layout/mouseDrag';
 
 /**
  * Keeps the chosen tab in the middle, as far as there are others on both sides. `inset` is the space
@@ -12,6 +13,7 @@ export const useCentredTab = (index: number, inset = 0) => {
   const chosenTab = useRef<ComponentRef<typeof View>>(null);
   const isMotionAllowed = useAnimations();
   const hasBegun = useRef(false);
+  useMouseDrag(scroller);
 
   const centre = (animated: boolean): void => {
     const [row, tab] = [scroller.current as ComponentRef<typeof View> | null, chosenTab.current];

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { type ViewStyle } from 'react-native';
+import { getBehavior, useMouseDrag } from '@/components/layout/mouseDrag';
 import { type GetRailSnap, type RailSnap, type UseMouseAndKeys } from './railMotionTypes';
 
 export { type RailSnap } from './railMotionTypes';
@@ -22,104 +23,6 @@ export const getRailSnap: GetRailSnap = (snap, inset) =>
       }
     : { scrollProps: {}, railStyle: css(basic) };
 
-/** The mouse also moves a little during a plain click. */
-const CLICK_TOLERANCE = 5;
-/** How far the rail moves on after a drag, in milliseconds at its last speed. */
-const THROW_MS = 180;
-const LONGEST_SCROLL_MS = 800;
-
-type Drag = { start: number; offset: number; speed: number };
-
-const getTarget = ({ start, offset, speed }: Drag, snap: RailSnap | undefined): number => {
-  const way = offset - speed * THROW_MS - start;
-  if (!snap) return start + way;
-  // A mouse is always fast, so a drag that is long enough for an item goes no further by its speed.
-  const furthest = Math.max(snap.interval, Math.abs(offset - start));
-  const target = start + Math.min(Math.max(way, -furthest), furthest);
-  return Math.round(target / snap.interval) * snap.interval;
-};
-
-const getBehavior = (): ScrollBehavior =>
-  matchMedia('(prefers-reduced-motion: reduce)').matches ? 'auto' : 'smooth';
-
-/** Lets a mouse drag the rail as a finger does; the browser itself only scrolls with fingers. */
-const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => void) => {
-  let start = { x: 0, offset: 0 };
-  let last = { x: 0, at: 0, speed: 0 };
-  let isDragging = false;
-
-  let restTimer: ReturnType<typeof setTimeout> | undefined;
-  let ownSnapType: string | undefined;
-
-  /** Snapping would work against the drag. */
-  const suspendSnap = (): void => {
-    ownSnapType ??= node.style.scrollSnapType;
-    node.style.scrollSnapType = 'none';
-  };
-
-  const restoreSnap = (): void => {
-    clearTimeout(restTimer);
-    node.removeEventListener('scrollend', restoreSnap);
-    if (ownSnapType !== undefined) node.style.scrollSnapType = ownSnapType;
-    ownSnapType = undefined;
-  };
-
-  const move = (event: MouseEvent): void => {
-    // On a Mac, Ctrl and a click open the browser's menu, which keeps the release to itself.
-    if (event.buttons !== 1) return release(event);
-    const way = event.clientX - start.x;
-    if (!isDragging && Math.abs(way) <= CLICK_TOLERANCE) return;
-    isDragging = true;
-    suspendSnap();
-    node.scrollLeft = start.offset - way;
-    const time = Math.max(1, event.timeStamp - last.at);
-    last = { x: event.clientX, at: event.timeStamp, speed: (event.clientX - last.x) / time };
-  };
-
-  const swallow = (event: Event): void => {
-    event.stopPropagation();
-    event.preventDefault();
-  };
-
-  const release = (event: MouseEvent): void => {
-    removeEventListener('mousemove', move);
-    removeEventListener('mouseup', release);
-    if (!isDragging) return;
-    isDragging = false;
-    // The click at the end of a drag must not open anything.
-    node.addEventListener('click', swallow, { capture: true, once: true });
-    setTimeout(() => node.removeEventListener('click', swallow, { capture: true }));
-    const speed = event.timeStamp - last.at > 50 ? 0 : last.speed;
-    node.addEventListener('scrollend', restoreSnap);
-    // If the rail is already in its place, there is no `scrollend` event.
-    restTimer = setTimeout(restoreSnap, LONGEST_SCROLL_MS);
-    const left = getTarget({ start: start.offset, offset: node.scrollLeft, speed }, snap);
-    // React Native replaces the element's `scrollTo` by its own.
-    node.scroll({ left, behavior: getBehavior() });
-  };
-
-  const press = (event: MouseEvent): void => {
-    if (event.button !== 0) return;
-    restoreSnap();
-    start = { x: event.clientX, offset: node.scrollLeft };
-    last = { x: event.clientX, at: event.timeStamp, speed: 0 };
-    addEventListener('mousemove', move);
-    addEventListener('mouseup', release);
-  };
-
-  const keepPicture = (event: Event): void => event.preventDefault();
-
-  node.addEventListener('mousedown', press);
-  node.addEventListener('dragstart', keepPicture);
-  return () => {
-    restoreSnap();
-    node.removeEventListener('mousedown', press);
-    node.removeEventListener('dragstart', keepPicture);
-    removeEventListener('mousemove', move);
-    removeEventListener('mouseup', release);
-  };
-};
-
 /** Scrolls to an item that gets the keyboard's focus. After a press this would move the target. */
 const attachKeys = (node: HTMLElement, align: RailSnap['align'] | undefined): (() => void) => {
   const follow = ({ target }: FocusEvent): void => {
@@ -136,15 +39,13 @@ const attachKeys = (node: HTMLElement, align: RailSnap['align'] | undefined): ((
 };
 
 export const useMouseAndKeys: UseMouseAndKeys = (scrollRef, snap) => {
-  const interval = snap?.interval;
   const align = snap?.align;
+  useMouseDrag(scrollRef, snap?.interval);
   useEffect(() => {
     const node = scrollRef.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return undefined;
     // Some browsers also stop at the rail itself with the Tab key, before each of its items.
     node.tabIndex = -1;
-    const snapping = interval && align ? { interval, align } : undefined;
-    const ends = [attachMouseDrag(node, snapping), attachKeys(node, align)];
-    return () => ends.forEach((end) => end());
-  }, [scrollRef, interval, align]);
+    return attachKeys(node, align);
+  }, [scrollRef, align]);
 };

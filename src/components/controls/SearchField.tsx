@@ -61,7 +61,9 @@ export const SearchField = (props: SearchFieldProps) => {
   /** A browser's field keeps Escape from the app, which couldn't close the search by it. */
   const handleKey = (event: TextInputKeyPressEvent): void => {
     const { key, isComposing } = readKey(event);
-    if (key === 'Escape' && !isComposing) onCancel?.();
+    if (key !== 'Escape' || isComposing) return;
+    if (onCancel) onCancel();
+    else fieldRef.current?.blur();
   };
 
   const clear = (): void => {

@@ -3,6 +3,7 @@ import { Image, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -55,7 +56,7 @@ export const TeaserNetcast = ({ item }: { item: CDSDocument }) => {
         accessibilityLabel={label}
         accessibilityRole="button"
         aria-expanded={isOpen}
-        onPress={toggle}
+        onPress={onSingleTap(toggle)}
         style={styles.toggle}
       >
         <CustomText style={styles.label}>{label}</CustomText>

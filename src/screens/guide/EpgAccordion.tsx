@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { Animated, FadeIn } from '@/platform/motion';
@@ -43,7 +44,7 @@ export const EpgAccordion = (props: EpgAccordionProps) => {
         accessibilityRole="button"
         accessibilityLabel={label}
         aria-expanded={isOpen}
-        onPress={toggle}
+        onPress={onSingleTap(toggle)}
         style={styles.row}
       >
         {trigger}

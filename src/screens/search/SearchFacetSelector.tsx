@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { type SearchFacetFilter } from '@/api/search';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSearchScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -30,7 +31,7 @@ const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
       accessibilityState={{ selected: active }}
       aria-pressed={active}
       active={active}
-      onPress={onPress}
+      onPress={onSingleTap(onPress)}
     >
       <CustomText.Bold style={[styles.label, color]}>
         {/* One text: a number beside others would stay old if the browser translates the page. */}

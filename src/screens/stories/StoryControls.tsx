@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
@@ -42,7 +43,7 @@ export const StoryControls = (props: StoryControlsProps) => {
         <CustomTouchableOpacity
           accessibilityLabel={isPaused ? texts.playButtonLabelStart : texts.playButtonLabelPause}
           accessibilityRole="button"
-          onPress={onPressPlayPause}
+          onPress={onSingleTap(onPressPlayPause)}
           style={styles.playButton}
         >
           <View style={styles.circle}>

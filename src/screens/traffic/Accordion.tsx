@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/secondTap';
 
 type AccordionProps = {
   open: boolean;
@@ -26,7 +27,7 @@ export const Accordion = (props: AccordionProps) => {
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       aria-expanded={open}
-      onPress={toggle}
+      onPress={onSingleTap(toggle)}
     >
       {trigger}
     </CustomTouchableOpacity>

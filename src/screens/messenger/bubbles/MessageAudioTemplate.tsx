@@ -1,9 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { memo, useEffect, useEffectEvent } from 'react';
 import { placeholderTranslator, readTime } from '@/components/a11y/utils';
-import { RoundButton } from '@/components/controls/RoundButton';
 import { Icon, ICONS } from '@/components/icons/Icon';
-import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import {
   selectMessengerScreenA11yTexts,
@@ -11,6 +9,7 @@ import {
 } from '@/config/screenSelectors';
 import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppSelector } from '@/store/hooks';
+import { PlayButton } from '@/teasers/parts/PlayButton';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { toClockText } from '../clockText';
 import { getBubbleColors } from './bubbleColors';
@@ -47,9 +46,9 @@ const Recording = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
       stamp={getStampText(name, time)}
       style={styles.player}
     >
-      <RoundButton
+      <PlayButton
         accessibilityLabel={isPlaying ? a11yTexts.audioPauseLabel : a11yTexts.audioStartLabel}
-        icon={isPlaying ? ICON_FONT.PAUSE : ICON_FONT.PLAY}
+        iconState={isPlaying ? 'pause' : 'play'}
         isLoading={isLoading}
         onPress={player.togglePlay}
       />
