@@ -157,6 +157,23 @@ test('regions that the station adds while the app runs can be chosen at once', a
   await expect(page.getByTestId('settings').getByText(name, { exact: true })).toBeVisible();
 });
 
+test('a region’s long name is whole on a small phone', async ({ page, services }) => {
+  await addRegions(services);
+  const path = '/radioapi/orbela/streams';
+  const answer = await (await fetch(`${services.url}${path}`)).json();
+  const name = 'Hochsauerlandkreis und Siegen-Wittgenstein';
+  const streams = Object.values<{ teaser: { title: string } }>(answer.streams);
+  streams.forEach(({ teaser }) => (teaser.title = name));
+  await services.scenario({ match: { path }, reply: { body: answer } });
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openApp(page, SETTINGS);
+  await page.getByRole('button', { name: 'Sprachenstream wählen' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Element 2 von' }).click();
+  await expect(page.getByTestId('settings').getByText(name, { exact: true })).toBeInViewport({
+    ratio: 1,
+  });
+});
+
 test('another quality reloads the running live stream and no audio', async ({ page }) => {
   await openApp(page);
   await page.getByTestId('tabbar-play-button').click();

@@ -49,6 +49,7 @@ const createStyles = createStationStyle(
       default: {
         box: {
           minHeight: 44,
+          maxWidth: '100%',
           justifyContent: 'center',
           paddingVertical: padding.small,
           paddingHorizontal: padding.medium,
