@@ -119,6 +119,13 @@ for (const os of systems) {
     await openTab('Suche');
     await phone.tap(menu);
     await expect(page.getByText('Schreib uns', { exact: true })).toBeInViewport();
+    const handle = page.getByTestId('sheet-handle');
+    const { x, y } = await settledBox(handle);
+    await page.mouse.move(x + 30, y + 15);
+    await page.mouse.down();
+    await page.mouse.move(x + 30, y + 315, { steps: 6 });
+    await page.mouse.up();
+    await expect(handle).toHaveCount(0);
   });
 
   test(`${os}: the keyboard leads from field to field, and closes for a choice`, async ({

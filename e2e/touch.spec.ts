@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { episode, shelf } from './catalogue';
-import { expect, openApp, passTurns, settledBox, test } from './fixtures';
+import { expect, openApp, passTurns, settledBox, test, writeListener } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 type Point = { x: number; y: number };
@@ -153,7 +153,7 @@ test('a double tap closes the introduction and opens nothing below it', async ({
 });
 
 /** The place that a finger taps, and what shows that it has opened and stays. */
-const openers: [string, (page: Page) => Locator, (page: Page) => Locator][] = [
+const openers: [string, (page: Page) => Locator, (page: Page) => Locator, path?: string][] = [
   [
     'the menu',
     (page) => page.getByRole('button', { name: 'Element 1 von 1 - Menü' }),
@@ -164,47 +164,78 @@ const openers: [string, (page: Page) => Locator, (page: Page) => Locator][] = [
     (page) => page.getByRole('button', { name: 'Optionen für Audio und Podcast' }).first(),
     (page) => page.getByTestId('sheet-handle'),
   ],
+  [
+    'the search for a place',
+    (page) => page.getByRole('button', { name: '1. Ort hinzufügen' }),
+    (page) => page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }),
+    '/einstellungen/verkehr',
+  ],
 ];
 
-for (const [name, findOpener, findOpened] of openers) {
+/** Taps twice on a phone that is busy with the first tap for a second, and reports the second late. */
+const tapImpatiently = async (
+  page: Page,
+  point: Point,
+  untilSeen: () => Promise<void>,
+): Promise<void> => {
+  await page.evaluate(() => {
+    const keepBusy = (): void => {
+      const end = performance.now() + 1000;
+      while (performance.now() < end);
+    };
+    addEventListener('click', keepBusy, { capture: true, once: true });
+  });
+  const session = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000;
+  const tap = async (time: number): Promise<void> => {
+    const timestamp = start + time;
+    await session.send('Input.dispatchTouchEvent', {
+      type: 'touchStart',
+      touchPoints: [point],
+      timestamp,
+    });
+    await session.send('Input.dispatchTouchEvent', {
+      type: 'touchEnd',
+      touchPoints: [],
+      timestamp: timestamp + 0.05,
+    });
+  };
+  await tap(0);
+  await untilSeen();
+  await page.waitForTimeout(500);
+  await tap(0.7);
+  // Whatever closes is gone after this time.
+  await page.waitForTimeout(700);
+};
+
+for (const [name, findOpener, findOpened, path] of openers) {
   test(`${name} stays when a finger taps again before a slow phone shows it`, async ({ page }) => {
-    await openApp(page);
+    await openApp(page, path);
     const opener = findOpener(page);
     await opener.evaluate((element) => element.scrollIntoView({ block: 'center' }));
-    const point = await centre(opener);
-    await page.evaluate(() => {
-      const keepBusy = (): void => {
-        const end = performance.now() + 1000;
-        while (performance.now() < end);
-      };
-      addEventListener('click', keepBusy, { capture: true, once: true });
-    });
-    const session = await page.context().newCDPSession(page);
-    const start = Date.now() / 1000;
-    const tap = async (time: number): Promise<void> => {
-      const timestamp = start + time;
-      await session.send('Input.dispatchTouchEvent', {
-        type: 'touchStart',
-        touchPoints: [point],
-        timestamp,
-      });
-      await session.send('Input.dispatchTouchEvent', {
-        type: 'touchEnd',
-        touchPoints: [],
-        timestamp: timestamp + 0.05,
-      });
-    };
-    await tap(0);
     const opened = findOpened(page);
-    await expect(opened).toBeVisible();
-    // The busy phone reports the second tap late.
-    await page.waitForTimeout(500);
-    await tap(0.7);
-    // Whatever closes is gone after this time.
-    await page.waitForTimeout(700);
+    await tapImpatiently(page, await centre(opener), () => expect(opened).toBeVisible());
     await expect(opened).toBeInViewport();
+    // The second tap has pressed nothing there, either.
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
 }
+
+test('a finger that sends a photo twice on a slow phone doesn’t press the page below', async ({
+  page,
+}) => {
+  await page.addInitScript((listener) => {
+    localStorage['async:root'] ??= listener;
+  }, writeListener());
+  await page.goto('/home/messenger');
+  await page.getByRole('button', { name: 'Dateien anhängen' }).tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Foto aus der Bibliothek auswählen' }).tap();
+  await (await chooser).setFiles('src/assets/app/orbela/icon.png');
+  const send = page.getByRole('button', { name: 'Bild senden' });
+  await tapImpatiently(page, await centre(send), () => expect(send).toHaveCount(0));
+  await expect(page).toHaveURL(/messenger$/);
+});
 
 test('a sheet stays when the finger turns back, and closes at a flick that slows down', async ({
   page,

@@ -25,7 +25,8 @@ export const createDrags = (renderer: Renderer, cancelTouch: (event: PointerEven
   const findList = (event: PointerEvent): HTMLElement | undefined => {
     for (
       let part = document.elementFromPoint(event.clientX, event.clientY);
-      part;
+      // A phone shows a modal layer in a window of its own: what lies behind it doesn't scroll.
+      part && !part.matches('[data-view=RCTModalHostView]');
       part = part.parentElement
     ) {
       const isList =

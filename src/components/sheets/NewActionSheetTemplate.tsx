@@ -1,5 +1,5 @@
 import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { Platform, ScrollView, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon, placeholderTranslator } from '@/components/a11y/utils';
@@ -13,6 +13,15 @@ import { getColumn } from '@/theme/column';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 
 const KNOB_HEIGHT = 6;
+
+/**
+ * On phones, the modal layer takes every touch that nothing in it wants at once. The sheet waits until
+ * the finger moves, so it could only be dragged by its buttons.
+ */
+const touchable = Platform.select<ViewProps>({
+  web: {},
+  default: { onStartShouldSetResponder: () => true },
+});
 
 export type ActionSheetProps = {
   isVisible: boolean;
@@ -57,7 +66,7 @@ export const NewActionSheetTemplate = ({ actionGroups, ...props }: ActionSheetPr
       modalProps={modalProps}
       isContentDraggable={!isScrolling}
       handle={
-        <View style={styles.knobBox}>
+        <View {...touchable} style={styles.knobBox}>
           <View style={styles.knob} />
         </View>
       }
@@ -70,7 +79,7 @@ export const NewActionSheetTemplate = ({ actionGroups, ...props }: ActionSheetPr
         scrollEnabled={isScrolling}
         style={[styles.scroll, { maxHeight }]}
       >
-        <View style={styles.background}>
+        <View {...touchable} style={styles.background}>
           <SheetHeader {...props} spokenHeader={spokenHeader} ref={headerRef} />
           {children}
           {groups.map((group, index) => (

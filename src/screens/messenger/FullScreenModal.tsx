@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Modal, Platform } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { noteOpening } from '@/components/controls/secondTap';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { usePassingLayer } from '@/signals/layers';
 
@@ -20,6 +21,8 @@ export const FullScreenModal = (props: FullScreenModalProps) => {
     <Modal
       animationType={isMotionAllowed ? animation : 'none'}
       navigationBarTranslucent
+      // A finger that taps right now still means a button of the layer, not the page below.
+      onDismiss={noteOpening}
       // A browser would also close it by an Escape key that is meant for a dialog above it.
       onRequestClose={Platform.OS === 'web' ? undefined : onClose}
       statusBarTranslucent

@@ -1,9 +1,10 @@
 import { voidPromise } from '@radio/toolkit';
 import { type Suggestion } from '@radio/traffic';
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { SearchField } from '@/components/controls/SearchField';
+import { noteOpening } from '@/components/controls/secondTap';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { OwnPositionButton } from '@/components/places/OwnPositionButton';
 import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
@@ -49,6 +50,8 @@ export const RouteSearch = ({ text, onChangeText, onCancel, onPick }: RouteSearc
   const texts = useAppSelector(selectTrafficScreenTexts);
   const { isLocating, locate, cancel } = useOwnPosition(onChangeText);
   const styles = useThemedStyles(createStyles);
+  // The button for the position lies where the listener has tapped to open the search.
+  useEffect(noteOpening, []);
   const renderFindings = (): ReactNode => {
     if (text) return <Suggestions onPick={onPick} text={text} />;
     if (isLocating) return <Activity animating size="small" />;
