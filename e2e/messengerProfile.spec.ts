@@ -110,6 +110,11 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await code(page).click({ position: { x: 1, y: 9 } });
   await page.keyboard.type('c');
   await expect(code(page)).toHaveValue('abc');
+  // By the arrow keys, screen readers read single characters.
+  await code(page).press('ArrowLeft');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('Delete');
+  await expect(code(page)).toHaveValue('ac');
   // A pasted code replaces what was typed before, even in its middle.
   await code(page).fill(`a${await readMail(services, 2)}bc`);
   await check(page).click();

@@ -34,6 +34,8 @@ export const OTPCodeInput = (props: OTPCodeInputProps) => {
   const [ownValue, setOwnValue] = useState('');
   const [isFocused, setFocused] = useState(false);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
+  /** The last input was a press, not a key. */
+  const isPressed = useRef(false);
   const { keyboardColor } = useTheme().colors;
   const styles = useThemedStyles(createStyles);
   const value = givenValue ?? ownValue;
@@ -48,8 +50,12 @@ export const OTPCodeInput = (props: OTPCodeInputProps) => {
     if (code.length === inputCount) onFullFilled?.(code);
   };
 
-  /** A press on an earlier cell would have the next characters inserted there, unseen. */
+  /**
+   * A press on an earlier cell would have the next characters inserted there, unseen. Arrow keys can
+   * move the caret, because screen readers read the code out by it.
+   */
   const keepCaretAtEnd = (): void => {
+    if (!isPressed.current) return;
     const input = field.current as unknown as HTMLInputElement;
     const { selectionStart: start, selectionEnd: end } = input;
     const { length } = input.value;
@@ -94,6 +100,12 @@ export const OTPCodeInput = (props: OTPCodeInputProps) => {
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
+          }}
+          onKeyPress={() => {
+            isPressed.current = false;
+          }}
+          onPointerDown={() => {
+            isPressed.current = true;
           }}
           onSelectionChange={isWeb ? keepCaretAtEnd : undefined}
           onSubmitEditing={onSubmitEditing}
