@@ -469,6 +469,17 @@ test('the media keys control the voice message that plays, and then the radio', 
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
   await pressMediaKey(page, 'pause');
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
+
+  await button(page, 'Wiedergabe starten').click();
+  await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
+  await pressMediaKey(page, 'pause');
+  await expect(page.getByText(/^Wiedergabe pausiert/)).toBeVisible();
+  // On another page the listener couldn't see the message.
+  await page.getByLabel(/^Suche, Tab/).click();
+  await expect(page.getByText(/^Wiedergabe pausiert/)).toBeHidden();
+  await passTurns(page);
+  await pressMediaKey(page, 'play');
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
 });
 
 test('no browser tab plays the radio into a voice message of another', async ({

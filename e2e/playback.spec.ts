@@ -158,13 +158,18 @@ test('the media keys jump in an audio, but not in a live stream', async ({ page 
   await pressMediaKey(page, 'seekbackward');
   await expect.poll(getPosition).toBe(600);
   await page.evaluate(() => {
-    navigator.mediaSession.setPositionState = (place) => Object.assign(globalThis, { place });
+    const lengths: unknown[] = [];
+    Object.assign(globalThis, { lengths });
+    navigator.mediaSession.setPositionState = (place) => {
+      lengths.push(place?.duration);
+      if (place?.duration === Infinity) throw new TypeError('Some browsers want an end');
+    };
   });
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);
   await expect(pressMediaKey(page, 'seekforward')).rejects.toThrow('not a function');
-  // Browsers show a seek bar for anything that has an end.
-  await expect.poll(() => page.evaluate('place.duration')).toBe(Infinity);
+  // Browsers show a seek bar for anything that has an end. One that refuses this must forget the audio.
+  await expect.poll(() => page.evaluate('lengths.slice(-2)')).toEqual([Infinity, undefined]);
 });
 
 test('only on Wi-Fi: away from it a stream stops and a download plays on', async ({

@@ -73,6 +73,8 @@ const showPosition = (position: number, duration: number): void => {
     );
   } catch {
     // Not every browser supports this; the lock screen then shows no progress bar.
+    // Some refuse only an endless duration, and would go on showing the audio before.
+    if (duration === Infinity) showPosition(0, 0);
   }
 };
 
@@ -91,16 +93,9 @@ export const showMetadata = (track: AudioTrack | null): void => {
   if (!borrower) setMetadata(ownTrack);
 };
 
-const takeControlsBack = (): void => {
-  if (!borrower) return;
-  borrower = undefined;
-  setControls(ownControls);
-  setMetadata(ownTrack);
-};
-
 /**
- * Gives lock screen and media keys to a video or a message, until something else plays; the returned
- * function takes them back. Without a description, the browser shows the page's title.
+ * Gives lock screen and media keys to a video or a message; the returned function takes them back.
+ * Without a description, the browser shows the page's title.
  */
 export const lendControls = (media: Description | null, remote: Remote): (() => void) => {
   borrower = remote;
@@ -109,7 +104,10 @@ export const lendControls = (media: Description | null, remote: Remote): (() => 
   // The browser knows the position itself.
   showPosition(0, 0);
   return () => {
-    if (borrower === remote) takeControlsBack();
+    if (borrower !== remote) return;
+    borrower = undefined;
+    setControls(ownControls);
+    setMetadata(ownTrack);
   };
 };
 
@@ -128,6 +126,5 @@ export const followPlayer = (player: Pick<AudioPlayer, 'on'>): void => {
   });
   player.on('state', ({ state }) => {
     navigator.mediaSession.playbackState = toPlaybackState(state);
-    if (state === 'playing') takeControlsBack();
   });
 };

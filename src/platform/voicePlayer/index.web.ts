@@ -43,7 +43,11 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
       await ready;
       await element.play();
     },
-    pause: () => element.pause(),
+    pause: () => {
+      element.pause();
+      // "Play" would start it again, even behind another page or into a recording.
+      returnControls();
+    },
     getPosition: () => element.currentTime * 1000,
     getDuration: () =>
       // Some browsers create recordings without a duration.

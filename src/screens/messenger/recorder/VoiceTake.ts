@@ -201,7 +201,7 @@ export class VoiceTake {
   }
 
   private pause(): void {
-    if (this.state$.value.playbackState === 'playing') this.player.pause();
+    if (this.state$.value.playbackState !== 'finished') this.player.pause();
   }
 
   private finishSoon(): void {
