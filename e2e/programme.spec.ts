@@ -197,7 +197,8 @@ test('a long text is cut until the listener wants it, but never for a screen rea
       .locator('xpath=../..')
       .evaluate((node) => node.clientHeight);
   await expect.poll(getHeight).toBe(80);
-  await button(page, 'Mehr anzeigen').click();
+  // A double click counts once.
+  await button(page, 'Mehr anzeigen').dblclick();
   await expect.poll(getHeight).toBeGreaterThan(300);
   await button(page, 'Weniger anzeigen').click();
   await expect.poll(getHeight).toBe(80);

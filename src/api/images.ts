@@ -93,12 +93,14 @@ export const getOnlineTeaserImageUrl = (document?: CDSDocument | null): string =
 export const getTeaserImageUrl = (document?: CDSDocument | null): string =>
   findOfflineArtwork(document) ?? getOnlineTeaserImageUrl(document);
 
+/** Changes with the picture on the image server. */
+export const getOnlineTeaserImageLastModified = (document?: CDSDocument | null): number =>
+  document?.teaserImage?.sophoraLastModified ??
+  getLastModifiedTimestampContainsMedia(document) ??
+  0;
+
 export const getTeaserImageLastModified = (document?: CDSDocument | null): number =>
-  findOfflineArtwork(document)
-    ? 0
-    : (document?.teaserImage?.sophoraLastModified ??
-      getLastModifiedTimestampContainsMedia(document) ??
-      0);
+  findOfflineArtwork(document) ? 0 : getOnlineTeaserImageLastModified(document);
 
 export const getLoopStreamImage = (stream: StreamWithImage): StreamImageSet => ({
   artwork: stream.teaser?.image?.baseUrl || getStreamDefaultImage(),

@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { getOnlineTeaserImageLastModified } from '@/api/images';
 import { CustomImage } from '@/components/images/FallbackImage';
-import { useMaxiPlayerImage } from '@/player/hooks';
+import { useCurrentTrack, useMaxiPlayerImage } from '@/player/hooks';
 
 type Props = { maxHeight: number; cornerRadius?: number; resizeMode?: 'contain' | 'cover' };
 
@@ -9,6 +10,7 @@ type Props = { maxHeight: number; cornerRadius?: number; resizeMode?: 'contain' 
 export const MaxiPlayerImages = memo(
   ({ maxHeight, cornerRadius = 0, resizeMode = 'contain' }: Props) => {
     const imageUrl = useMaxiPlayerImage();
+    const { currentTrack } = useCurrentTrack();
     const size = { width: maxHeight, height: maxHeight };
     return (
       // Otherwise a mouse would drag the picture out of the page instead of moving the player.
@@ -18,6 +20,9 @@ export const MaxiPlayerImages = memo(
           key={imageUrl}
           source={{ uri: imageUrl }}
           format="square-m"
+          // The address of the pressed card's picture, which is then here at once. It must stay the
+          // same if the audio is downloaded while it plays.
+          lastModified={getOnlineTeaserImageLastModified(currentTrack?.audioTeaser)}
           resizeMode={resizeMode}
           containerStyle={size}
         />

@@ -1,0 +1,25 @@
+import { render } from '@testing-library/react';
+import { Frame } from '@/api/testing/Frame';
+import { CurrentTrackObservable } from '@/player/subjects';
+import { constructTrack } from '@/player/track';
+import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
+import { MaxiPlayerImages } from './MaxiPlayerImages';
+
+test('the player shows the picture that the pressed card has already loaded', () => {
+  const thumbnail = 'https://x.example/a/%%FORMAT%%';
+  const teaserImage = { url: thumbnail, sophoraLastModified: 17 };
+  const artwork = thumbnail.replace('%%FORMAT%%', 'square-m');
+  CurrentTrackObservable.next(
+    constructTrack({ url: '', artwork, audioTeaser: { teaserImage }, streamType: 'ondemand' }),
+  );
+  const { container } = render(
+    <>
+      <TeaserPicture style={{ width: 400 }} teaserImageLastModified={17} thumbnail={thumbnail} />
+      <MaxiPlayerImages maxHeight={42} />
+    </>,
+    { wrapper: Frame },
+  );
+  const [card, player] = container.querySelectorAll('img');
+  expect(card?.src).toMatch(/square-m/);
+  expect(player?.src).toBe(card?.src);
+});
