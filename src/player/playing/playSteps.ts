@@ -2,9 +2,16 @@ import { CustomError, handleError, voidPromise } from '@radio/toolkit';
 import { filter, firstValueFrom, map, skip } from 'rxjs';
 import { getHTTPS } from '@/api/https';
 import { CDSStreamTypeEnum } from '@/api/model';
+import { isDownloaded } from '@/api/offlineAudio';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioProgress } from '@/platform/audio/types';
-import { getArtworkForTrack, trackIsEndless, trackStopsOnPause } from '@/player/predicates';
+import { teaserItemToTrack } from '@/player/converters';
+import {
+  getArtworkForTrack,
+  trackHasPlace,
+  trackIsEndless,
+  trackStopsOnPause,
+} from '@/player/predicates';
 import {
   CurrentTrackObservable,
   isSounding,
@@ -15,7 +22,6 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
-import { freshen } from './freshTrack';
 import { getResumePosition } from './history';
 import { command, getCurrentTrackId, notePosition, type Transport } from './playerCommands';
 import { switchConfigCapabilities } from './playerOptions';
@@ -106,6 +112,16 @@ const isPlaceGone = (track: PlayerTrack): boolean => {
   );
 };
 
+/**
+ * The track with its current address: a download that was finished or deleted since the track was
+ * loaded has changed it.
+ */
+const refresh = async (track: PlayerTrack): Promise<PlayerTrack> => {
+  const { audioTeaser, availableOffline = false } = track;
+  if (!audioTeaser || isDownloaded(audioTeaser) === availableOffline) return track;
+  return (await teaserItemToTrack(audioTeaser, false)) ?? track;
+};
+
 /** Plays the loaded track. Errors are handled by the player's error event. */
 export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
   const track = CurrentTrackObservable.value;
@@ -121,7 +137,7 @@ export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
     // At its live position a stream is always at the end of its time-shift window.
     const isAtEnd =
       !trackIsEndless(track) && duration > 0 && Math.floor(position) === Math.floor(duration);
-    const refreshed = track && (await request.after(freshen(track)));
+    const refreshed = track && (await request.after(refresh(track)));
     if (refreshed && refreshed !== track) {
       await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
       return;
@@ -152,7 +168,7 @@ export const playTrackTrackPlayer = async (
 ): Promise<void> => {
   // Not every start comes from a button, but each can be ended, or moved to a cast device.
   PlayerIsLoadingObservable.next(true);
-  const track = await request.afterFinding(freshen(wanted));
+  const track = await request.afterFinding(refresh(wanted));
   // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;
   const loaded = await loadTrack(track, startPosition, request);
@@ -198,9 +214,13 @@ export const toggleTrackPlayer = async (
   const isOn = wasWanted || isSounding(state);
   if (isActive && isOn && !resetTrack && !forceStart) {
     await halt(stopOnPause ? 'stop' : 'pause', request);
-  } else if (!isActive || isOn || resetTrack || isOutdated(track)) {
+  } else if (!isActive || isOn || resetTrack) {
     if (resetTrack) await reset(request);
     await playAndResumeTrackPLayer(track, position, request);
+  } else if (isOutdated(track)) {
+    // Not from the history, which begins an audio anew that was paused near its end.
+    const hasPlace = trackHasPlace(track) && !isOver(track, progress);
+    await playTrackTrackPlayer(track, hasPlace ? progress.position : 0, request);
   } else {
     if (isOver(track, progress)) await request.after(audioPlayer.seekTo(0));
     voidPromise(playTrackPlayer(request));

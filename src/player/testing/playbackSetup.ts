@@ -39,7 +39,7 @@ export const streams: StationStream[] = [
   { uuid: 'mute', streamType: 'live', jsonpUrl: 'https://meta.example/mute' },
 ];
 
-export const describeMedia = (audioURL: string): string =>
+const describeMedia = (audioURL: string): string =>
   `x({"trackerData":{"trackerClipId":"${audioURL}"},"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`;
 
 export const pass = (milliseconds: number): Promise<void> =>

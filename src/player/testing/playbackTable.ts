@@ -1,5 +1,4 @@
 import { getOfflinePathAudio } from '@/api/offlineAudio';
-import { queryClient } from '@/api/queryClient';
 import { files } from '@/platform/files';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import {
@@ -28,7 +27,6 @@ import {
 import type { PlayerTrack } from '@/player/types';
 import {
   audio,
-  describeMedia,
   document,
   message,
   pass,
@@ -115,30 +113,42 @@ describe('positions', () => {
     expect(position()).toBe(915);
   });
 
-  test.each([
-    ['paused', pause],
-    ['emptied by a lost connection', resetTrackPlayer],
-  ])('an audio that was downloaded goes on from the file in a player %s', async (_case, halt) => {
-    const { url } = audio('kept');
-    const item = document('kept', url);
-    const path = getOfflinePathAudio('kept');
-    player.media.set(path, { duration: 3600 });
-    await playTeaser(item);
-    await pass(200);
-    await seekToTime(700);
-    await halt();
-    player.media.set(url, { duration: 3600, fails: true });
-    jest.spyOn(files, 'exists').mockResolvedValue(true);
-    store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1 } }));
-    PlayerIsDisabledWifiObservable.next(true);
+  const failToLoad = async (): Promise<void> => {
+    await resetTrackPlayer();
+    player.media.set(audio('kept').url, { fails: true });
     await togglePlay();
     await pass(200);
-    PlayerIsDisabledWifiObservable.next(false);
-    store.dispatch(deleteOfflineAudio('kept'));
-    expect(CurrentTrackObservable.value?.url).toBe(path);
-    expect(PlayerState$.value.isPlaying).toBe(true);
-    expect(position()).toBe(700);
-  });
+  };
+
+  test.each([
+    ['paused', pause, 700, () => togglePlay()],
+    ['paused near its end, by its card', pause, 3500, playTeaser],
+    ['emptied by a lost connection', resetTrackPlayer, 700, () => togglePlay()],
+    ['that could not load it', failToLoad, 700, () => togglePlay()],
+  ])(
+    'an audio that was downloaded goes on from the file in a player %s',
+    async (_case, halt, place, press) => {
+      const { url } = audio('kept');
+      const item = document('kept', url);
+      const path = getOfflinePathAudio('kept');
+      player.media.set(path, { duration: 3600 });
+      await playTeaser(item);
+      await pass(200);
+      await seekToTime(place);
+      await halt();
+      player.media.set(url, { duration: 3600, fails: true });
+      jest.spyOn(files, 'exists').mockResolvedValue(true);
+      store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1 } }));
+      PlayerIsDisabledWifiObservable.next(true);
+      await press(item);
+      await pass(200);
+      PlayerIsDisabledWifiObservable.next(false);
+      store.dispatch(deleteOfflineAudio('kept'));
+      expect(CurrentTrackObservable.value?.url).toBe(path);
+      expect(PlayerState$.value.isPlaying).toBe(true);
+      expect(position()).toBe(place);
+    },
+  );
 
   test.each<[string, Parameters<typeof updateAudioPlayback>[0]]>([
     ['only on Wi-Fi', { active: true, type: 'cellular' }],
@@ -310,39 +320,6 @@ describe('failures', () => {
     expect(PlayerState$.value.isStopped).toBe(true);
     await play(audio('next'));
     expect(player.heard).toEqual(['next']);
-  });
-
-  test.each<[string, unknown[], unknown, () => Promise<void>]>([
-    [
-      'an audio',
-      ['DocumentsByUUIDQueryKey', 'moved'],
-      document('moved', 'https://media.example/new'),
-      () => playTeaser(document('moved', 'https://media.example/old')),
-    ],
-    [
-      'a stream',
-      ['jsonPQueryKey', 'https://meta.example/one'],
-      describeMedia('https://media.example/new'),
-      () => loadStreamToPlayer(streams[0], { playAfterLoading: true }),
-    ],
-  ])('%s whose address has changed plays at the second press', async (_name, key, now, start) => {
-    await start();
-    await pass(200);
-    const { url = '' } = CurrentTrackObservable.value ?? {};
-    player.media.set(url, { fails: true });
-    const before = queryClient.getQueryData(key);
-    queryClient.setQueryData(key, now);
-    queryClient.setQueryData(['stationStreamsQueryKey'], streams);
-    await resetTrackPlayer();
-    await togglePlay();
-    await pass(200);
-    expect(PlayerState$.value.isPlaying).toBe(false);
-    await togglePlay();
-    await pass(200);
-    queryClient.setQueryData(key, before);
-    player.media.delete(url);
-    expect(PlayerState$.value.isPlaying).toBe(true);
-    expect(await player.getQueue()).toMatchObject([{ url: 'https://media.example/new' }]);
   });
 
   test('an audio that fails because its time is over says so', async () => {
