@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
-import { shelf } from './catalogue';
+import { episode, shelf } from './catalogue';
 import { ACCOUNT, getRecords, type Services, settledBox, writeListener } from './fixtures';
 import { expect, type Phone, type System, test } from './phone';
 
@@ -15,6 +15,16 @@ const showCards = async (page: Page): Promise<void> => {
   await expect(page.getByText('Oft gesucht')).toBeInViewport();
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, 300);
+};
+
+type Place = [x: number, y: number];
+
+/** A finger that the phone reports every few points. */
+const drag = async (page: Page, from: Place, to: Place): Promise<void> => {
+  await page.mouse.move(...from);
+  await page.mouse.down();
+  await page.mouse.move(...to, { steps: 20 });
+  await page.mouse.up();
 };
 
 /** Starts the app of a listener who has written to the station before. */
@@ -432,6 +442,46 @@ test('android: the open player fits a tablet’s split screen', async ({ phone, 
   const live = await settledBox(page.getByLabel('LIVE', { exact: true }));
   expect(skip.x + skip.width).toBeLessThan(live.x);
   expect((await settledBox(page.getByTestId('stream-picker'))).y).toBeGreaterThan(0);
+});
+
+test('android: the player’s seek bar, picture and page each get the finger that means them', async ({
+  phone,
+  page,
+}) => {
+  await phone.start('android');
+  await phone.open(`home/audio/${episode}`);
+  await phone.tap(page.getByLabel('Abspielen'));
+  await phone.tap(page.getByTestId('mini-player'));
+  const seekBar = page.getByTestId('seekbar');
+  const readPlayed = () =>
+    seekBar.evaluate((bar) => bar.querySelector(':scope > div > div')!.clientWidth);
+  const bar = await settledBox(seekBar);
+  const artwork = await settledBox(page.getByTestId('player-artwork'));
+  // A finger seldom moves quite straight.
+  await drag(page, [bar.x + 20, bar.y + 15], [bar.x + 270, bar.y - 15]);
+  await expect.poll(readPlayed).toBeGreaterThan(200);
+  expect((await seekBar.boundingBox())!.y).toBe(bar.y);
+  const middle = artwork.x + artwork.width / 2;
+  for (const y of [artwork.y + 150, bar.y + 15]) {
+    await drag(page, [middle, y], [middle, y - 130]);
+    await expect.poll(async () => (await seekBar.boundingBox())!.y).toBeLessThan(bar.y);
+    await page.mouse.wheel(0, -500);
+    await expect.poll(async () => (await seekBar.boundingBox())!.y).toBe(bar.y);
+  }
+  // The middle of the line is before the place that the finger has chosen.
+  expect(await readPlayed()).toBeGreaterThan(200);
+  await drag(page, [middle, artwork.y + 20], [middle, artwork.y + 320]);
+  await expect(seekBar).not.toBeInViewport();
+});
+
+test('android: the traffic’s filters scroll, and the page stays', async ({ phone, page }) => {
+  await phone.start('android');
+  await phone.open('verkehr');
+  const filters = page.getByTestId('traffic-filters');
+  const { x, y } = await settledBox(filters);
+  await drag(page, [x + 300, y + 20], [x + 200, y + 20]);
+  await expect.poll(() => filters.evaluate(({ scrollLeft }) => scrollLeft)).toBeGreaterThan(50);
+  expect((await settledBox(filters)).x).toBe(x);
 });
 
 test('android: a long text is folded from the first frame', async ({ phone, page }) => {

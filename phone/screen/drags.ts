@@ -7,6 +7,7 @@ const getSlop = (): number => (isIos() ? 10 : 8);
 const PULL = 80;
 
 type Axis = 'x' | 'y';
+type Way = Record<Axis, number>;
 
 /**
  * Scrolls lists with the finger. On Android the app's own touch ends when a list takes over; an
@@ -22,19 +23,45 @@ export const createDrags = (renderer: Renderer, cancelTouch: (event: PointerEven
   const emit = (element: Element | null | undefined, event: string, payload = {}): void =>
     renderer.emit(element ? renderer.byElement.get(element) : undefined, event, payload);
 
-  const findList = (event: PointerEvent): HTMLElement | undefined => {
+  /** All lists below the finger, the innermost first. */
+  const findLists = (event: PointerEvent): HTMLElement[] => {
+    const lists: HTMLElement[] = [];
     for (
       let part = document.elementFromPoint(event.clientX, event.clientY);
       // A phone shows a modal layer in a window of its own: what lies behind it doesn't scroll.
       part && !part.matches('[data-view=RCTModalHostView]');
       part = part.parentElement
     ) {
-      const isList =
-        part.classList.contains(`scroll-${axis}`) && getComputedStyle(part).overflow !== 'hidden';
-      if (isList && (axis === 'y' || part.scrollWidth > part.clientWidth))
-        return part as HTMLElement;
+      if (part.matches('.scroll-x, .scroll-y') && getComputedStyle(part).overflow !== 'hidden')
+        lists.push(part as HTMLElement);
     }
-    return undefined;
+    return lists;
+  };
+  const getAxis = (part: Element): Axis => (part.classList.contains('scroll-x') ? 'x' : 'y');
+
+  const findIosList = (lists: HTMLElement[], way: Way): HTMLElement | undefined => {
+    if (Math.hypot(way.x, way.y) <= getSlop()) return undefined;
+    const wanted = Math.abs(way.x) > Math.abs(way.y) ? 'x' : 'y';
+    return lists.find(
+      (part) => getAxis(part) === wanted && (wanted === 'y' || part.scrollWidth > part.clientWidth),
+    );
+  };
+
+  /**
+   * On Android the outermost list comes first, and only the way along its own axis counts. Of two
+   * lists that scroll sideways, the inner one must ask for its touches.
+   */
+  const findAndroidList = (lists: HTMLElement[], way: Way): HTMLElement | undefined => {
+    const isInner = (part: HTMLElement): boolean =>
+      getAxis(part) === 'x' &&
+      Boolean(renderer.byElement.get(part)?.node.props.nestedScrollEnabled);
+    const inner = lists.find(isInner);
+    return lists.findLast((part) => {
+      if (Math.abs(way[getAxis(part)]) <= getSlop()) return false;
+      if (getAxis(part) === 'x') return !inner || part === inner;
+      const canRefresh = part.closest('[data-view=AndroidSwipeRefreshLayout]') !== null;
+      return canRefresh || part.scrollHeight > part.clientHeight;
+    });
   };
 
   const scroll = (way: number): void => {
@@ -66,12 +93,12 @@ export const createDrags = (renderer: Renderer, cancelTouch: (event: PointerEven
     },
     move: (event: PointerEvent): void => {
       if (!start || !last) return;
-      const [dx, dy] = [event.clientX - start.clientX, event.clientY - start.clientY];
-      if (!list && Math.hypot(dx, dy) > getSlop()) {
-        axis = Math.abs(dx) > Math.abs(dy) ? 'x' : 'y';
-        const found = findList(start);
+      if (!list) {
+        const way = { x: event.clientX - start.clientX, y: event.clientY - start.clientY };
+        const found = (isIos() ? findIosList : findAndroidList)(findLists(start), way);
         if (!found || renderer.isTouchTaken(found)) return;
         list = found;
+        axis = getAxis(list);
         if (!isIos()) cancelTouch(event);
         const { keyboardDismissMode = 'none' } = renderer.byElement.get(list)?.node.props ?? {};
         if (keyboardDismissMode !== 'none') (document.activeElement as HTMLElement | null)?.blur();

@@ -238,9 +238,10 @@ export const createRenderer = (rootElement: HTMLElement) => {
     /** Whether the touched view keeps a list from scrolling; on an iPhone, only one around it can. */
     isTouchTaken: (list: Element): boolean => {
       if (!responder) return false;
-      return isIos()
-        ? responder.element !== list && responder.element.contains(list)
-        : responder.keepsLists;
+      const { element, keepsLists } = responder;
+      // The content of a modal layer lies in a window of its own.
+      const isAround = element.matches(':not([data-view=RCTModalHostView])') && element !== list;
+      return (isAround && element.contains(list)) || (keepsLists && !isIos());
     },
     setProps,
     onEvent: (listener: (typeof listeners)[number]) => void listeners.push(listener),

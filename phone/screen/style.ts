@@ -109,7 +109,10 @@ const OTHERS: Record<string, (css: Props, value: any) => void> = {
     if (value === 'none') css.pointerEvents = 'none';
   },
   elevation: (css, value) => {
-    if (value) css.boxShadow = `0 ${value / 2}px ${value}px rgba(0,0,0,.3)`;
+    if (!value || isIos()) return;
+    css.boxShadow = `0 ${value / 2}px ${value}px rgba(0,0,0,.3)`;
+    // Android draws a raised view above its neighbours, also above those that follow it.
+    css.zIndex = String(10_000 + value);
   },
 };
 
@@ -164,7 +167,7 @@ export const toCss = (props: Props): Props => {
 };
 
 const LAYER =
-  /^(accessible|nativeID|shadowColor|accessibilityViewIsModal|accessibilityElementsHidden|removeClippedSubviews|on(StartShould|MoveShould|Responder|Pointer|Click|Touch).*)$/;
+  /^(accessible|nativeID|shadowColor|elevation|accessibilityViewIsModal|accessibilityElementsHidden|removeClippedSubviews|on(StartShould|MoveShould|Responder|Pointer|Click|Touch).*)$/;
 
 /** Whether the `zIndex` of a view's children counts only among themselves. A plain view is flattened: its children lie beside its neighbours. */
 export const isLayerOfItsOwn = (name: string, props: Props): boolean =>

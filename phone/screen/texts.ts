@@ -1,4 +1,4 @@
-import { applyCss, describe, type Drawing, type Host, withClass } from './base';
+import { applyCss, describe, type Drawing, type Host, isIos, withClass } from './base';
 import type { ShadowNode } from './nodes';
 
 export const text = (node: ShadowNode, host: Host): Drawing => {
@@ -7,7 +7,8 @@ export const text = (node: ShadowNode, host: Host): Drawing => {
   return {
     ...drawing,
     update: (props, css) => {
-      update(props, css);
+      // Android's texts don't know `pointerEvents`: they take each touch.
+      update(props, isIos() ? css : { ...css, pointerEvents: undefined });
       const lines = props.numberOfLines;
       if (lines > 0) {
         Object.assign(element.style, {

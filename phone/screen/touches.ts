@@ -1,3 +1,4 @@
+import { isIos } from './base';
 import { createDrags } from './drags';
 import type { Renderer, View } from './renderer';
 
@@ -46,8 +47,10 @@ export const listenToTouches = (renderer: Renderer, root: HTMLElement): void => 
     send('topTouchStart', event);
   });
   window.addEventListener('pointermove', (event) => {
+    // Android's lists decide at once, and the app only hears of it.
+    if (!isIos()) drags.move(event);
     send('topTouchMove', event);
-    drags.move(event);
+    if (isIos()) drags.move(event);
   });
   window.addEventListener('pointerup', drags.end);
   // A browser would carry a picture away instead.

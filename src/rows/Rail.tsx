@@ -143,6 +143,8 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
       testID={props.testID ?? 'teaser-rail'}
       directionalLockEnabled
       alwaysBounceHorizontal={false}
+      // On Android, pages that are swiped would otherwise take every swipe on the rail.
+      nestedScrollEnabled
       // One event a frame: what follows the scrolling must not lag behind it.
       scrollEventThrottle={1}
       onScroll={handleScroll}

@@ -85,7 +85,10 @@ export const MatchCard = (props: MatchCardProps) => {
             playerHandler={handlePress}
             size={isLargest ? 40 : 28}
           />
-          <CustomText style={[styles.time, passive]}>{time}</CustomText>
+          {/* On Android a text takes every touch, unless the view around it lets them through. */}
+          <View style={passive}>
+            <CustomText style={styles.time}>{time}</CustomText>
+          </View>
         </View>
       )}
       <View style={[styles.subject, passive]}>{children}</View>
@@ -108,6 +111,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor, isLargest }: 
       flexDirection: 'row',
       alignItems: 'center',
       paddingLeft: theme.padding.small,
+      pointerEvents: 'box-none',
       ...(isLargest ? { height: 60, gap: theme.padding.small } : null),
     },
     time: {

@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { PanResponder, Platform, StyleSheet, View } from 'react-native';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { pullArea } from './browserDrag';
 import { picturePanResponder, usePanResponder } from './maxiPlayerDrag';
@@ -14,6 +15,28 @@ type Props = {
 
 /** In very low windows only a dot would be left of the picture. */
 const SMALLEST = 40;
+
+/**
+ * Android's page takes every finger that moves, before the app can tell that it pulls the player. So
+ * this keeps the touch at first, and lets the page have it as soon as the finger moves up.
+ */
+const PullGuard = () => {
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dy }) => dy < -2,
+      onShouldBlockNativeResponder: () => false,
+    }),
+  );
+  return (
+    <View {...panHandlers} style={StyleSheet.absoluteFill}>
+      <View
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={() => true}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+};
 
 /** The square picture of the current track, as large as its box allows. */
 export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
@@ -35,6 +58,7 @@ export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
           cornerRadius={styles.picture.borderRadius}
         />
       ) : null}
+      {isPullable && Platform.OS === 'android' ? <PullGuard /> : null}
     </View>
   );
 };

@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react';
-import { type GestureResponderEvent, Platform, type ViewProps } from 'react-native';
+import { type GestureResponderEvent, type ViewProps } from 'react-native';
 import { Slider } from './Slider';
 
 let area: ViewProps = {};
@@ -26,12 +26,10 @@ const show = () => {
 };
 
 test.each([
-  ['on Android, where the page stands still,', 'android', undefined, [[0.8]], 0],
-  ['on an iPhone, which scrolls the page,', 'ios', undefined, [], 1],
-  ['of a mouse', 'web', 'mousemove', [[0.8]], 0],
-  ['in a phone’s browser, which scrolls the page,', 'web', 'touchmove', [], 1],
-] as const)('a drag %s that begins steeply', (_name, os, type, completed, cancelled) => {
-  jest.replaceProperty(Platform, 'OS', os);
+  ['of a finger, which scrolls the page,', undefined, [], 1],
+  ['of a mouse', 'mousemove', [[0.8]], 0],
+  ['in a phone’s browser, which scrolls the page,', 'touchmove', [], 1],
+] as const)('a drag %s that begins steeply', (_name, type, completed, cancelled) => {
   const { onSlidingComplete, onSlidingCancel } = show();
   area.onResponderGrant?.(at(58, 15));
   area.onResponderMove?.(at(60, 25, type));

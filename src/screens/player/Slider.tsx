@@ -3,7 +3,6 @@ import {
   type AccessibilityActionEvent,
   type GestureResponderEvent,
   type LayoutChangeEvent,
-  Platform,
   StyleSheet,
   View,
 } from 'react-native';
@@ -74,8 +73,8 @@ export const Slider = (props: SliderProps) => {
     follow(event);
     const dx = Math.abs(finger.current.pageX - start.current.pageX);
     const dy = Math.abs(finger.current.pageY - start.current.pageY);
-    // From here a finger can also scroll the page, in a browser and on an iPhone.
-    const canScroll = Platform.OS !== 'android' && !isMouse(event);
+    // From here a finger can also scroll the page.
+    const canScroll = !isMouse(event);
     if (touch.current === 'new' && (!canScroll || Math.max(dx, dy) > SLIP)) {
       if (canScroll && dy > dx) cancel();
       else touch.current = 'slides';
@@ -93,61 +92,70 @@ export const Slider = (props: SliderProps) => {
   const { sliderProps, tellAll } = useSliderKeys({ value, step, label, valueText, disabled, jump });
 
   return (
-    <View
-      accessible
-      accessibilityRole="adjustable"
-      accessibilityLabel={label}
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(value * 100), text: valueText }}
-      accessibilityState={{ disabled }}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-        jump(value + (nativeEvent.actionName === 'increment' ? step : -step))
-      }
-      {...sliderProps}
-      onLayout={({ nativeEvent }: LayoutChangeEvent) => {
-        width.current = Math.max(nativeEvent.layout.width - THUMB, 1);
-      }}
-      onStartShouldSetResponder={() => !disabled}
-      // The page around the slider scrolls, but must not take over a sideways drag of the thumb.
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={(event) => {
-        const touched = (event.nativeEvent.locationX - THUMB / 2) / width.current;
-        // A finger seldom meets the thumb exactly; a click beside it is meant as one on the line.
-        const reach = isMouse(event) ? THUMB / 2 : THUMB * 1.5;
-        const isOnThumb = Math.abs(touched - value) * width.current < reach;
-        finger.current = event.nativeEvent.changedTouches[0] ?? event.nativeEvent;
-        start.current = {
-          pageX: finger.current.pageX,
-          pageY: finger.current.pageY,
-          touched,
-          offset: isOnThumb ? value - touched : 0,
-        };
-        touch.current = 'new';
-        tellAll();
-        onSlidingStart();
-        if (!isOnThumb) onValueChange(clamp(touched));
-      }}
-      onResponderMove={move}
-      onResponderRelease={(event) => {
-        follow(event);
-        if (touch.current !== 'scrolls') onSlidingComplete(read());
-      }}
-      onResponderTerminate={cancel}
-      style={styles.touchArea}
-      testID="seekbar"
-    >
-      <View pointerEvents="none" style={[styles.track, { backgroundColor: colors.rest }]}>
-        <View
-          style={[styles.played, { width: `${value * 100}%`, backgroundColor: colors.played }]}
-        />
-      </View>
-      <View pointerEvents="none" style={styles.rail}>
-        <View
-          style={[
-            styles.thumb,
-            { left: `${value * 100}%`, backgroundColor: colors.played, opacity: disabled ? 0 : 1 },
-          ]}
-        />
+    // Lets the page have a finger that scrolls after all.
+    <View onMoveShouldSetResponder={() => touch.current === 'scrolls'}>
+      <View
+        accessible
+        accessibilityRole="adjustable"
+        accessibilityLabel={label}
+        accessibilityValue={{ min: 0, max: 100, now: Math.round(value * 100), text: valueText }}
+        accessibilityState={{ disabled }}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+          jump(value + (nativeEvent.actionName === 'increment' ? step : -step))
+        }
+        {...sliderProps}
+        onLayout={({ nativeEvent }: LayoutChangeEvent) => {
+          width.current = Math.max(nativeEvent.layout.width - THUMB, 1);
+        }}
+        onStartShouldSetResponder={() => !disabled}
+        // The page around the slider scrolls, but must not take over a sideways drag of the thumb.
+        onResponderTerminationRequest={() => touch.current === 'scrolls'}
+        onResponderGrant={(event) => {
+          const touched = (event.nativeEvent.locationX - THUMB / 2) / width.current;
+          // A finger seldom meets the thumb exactly; a click beside it is meant as one on the line.
+          const reach = isMouse(event) ? THUMB / 2 : THUMB * 1.5;
+          const isOnThumb = Math.abs(touched - value) * width.current < reach;
+          finger.current = event.nativeEvent.changedTouches[0] ?? event.nativeEvent;
+          start.current = {
+            pageX: finger.current.pageX,
+            pageY: finger.current.pageY,
+            touched,
+            offset: isOnThumb ? value - touched : 0,
+          };
+          touch.current = 'new';
+          tellAll();
+          onSlidingStart();
+          if (!isOnThumb) onValueChange(clamp(touched));
+          // Android's page would take over every finger that slips up or down a little on its way.
+          return true;
+        }}
+        onResponderMove={move}
+        onResponderRelease={(event) => {
+          follow(event);
+          if (touch.current !== 'scrolls') onSlidingComplete(read());
+        }}
+        onResponderTerminate={cancel}
+        style={styles.touchArea}
+        testID="seekbar"
+      >
+        <View pointerEvents="none" style={[styles.track, { backgroundColor: colors.rest }]}>
+          <View
+            style={[styles.played, { width: `${value * 100}%`, backgroundColor: colors.played }]}
+          />
+        </View>
+        <View pointerEvents="none" style={styles.rail}>
+          <View
+            style={[
+              styles.thumb,
+              {
+                left: `${value * 100}%`,
+                backgroundColor: colors.played,
+                opacity: disabled ? 0 : 1,
+              },
+            ]}
+          />
+        </View>
       </View>
     </View>
   );

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { translateTemplateString } from '@/components/text/templateString';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getDateTime } from '@/config/stationDate';
 import { DayTimeItem } from './DayTimeItem';
@@ -20,6 +21,7 @@ const browserStyle = Platform.select<object>({ web: { overscrollBehaviorX: 'auto
 export const WeatherElement = (record: WeatherObjectInterface) => {
   const texts = useAppSelector(selectWeatherScreenTexts);
   const styles = useThemedStyles(createStyles);
+  const hasLargeText = useAppSelector(getTextFactor) > 1;
   return (
     <View>
       <View {...setNotAccessible()}>
@@ -34,7 +36,12 @@ export const WeatherElement = (record: WeatherObjectInterface) => {
         todaysPrecipitation={record.todaysPrecipitation}
         minMax={record.todaysMaxMinTemp}
       />
-      <SideScroll style={browserStyle} contentContainerStyle={styles.dayTimes}>
+      <SideScroll
+        // Android gives a swipe to the row or to the places, and only large text needs the row's.
+        nestedScrollEnabled={hasLargeText}
+        style={browserStyle}
+        contentContainerStyle={styles.dayTimes}
+      >
         <DayTimeItem
           first
           iconId={record.todaysMorningStatusId}
