@@ -140,7 +140,8 @@ test('a mail that can’t be sent is told of, and the address stays', async ({ p
   await expect(address(page)).toHaveValue(ADDRESS);
   await expect(address(page)).toBeFocused();
   await button(page, 'Code anfordern').click();
-  await button(page, 'Du hast keine E-Mail bekommen?').click();
+  // The second press lands on the link that leads back.
+  await button(page, 'Du hast keine E-Mail bekommen?').dblclick();
   await button(page, 'E-Mail Adresse ändern').click();
   await expect(address(page)).toHaveValue(ADDRESS);
   await button(page, 'Code anfordern').click();

@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { platform as bridge } from '../src/testing/platformBridge';
-import { expect, test } from './fixtures';
+import { expect, openApp, test } from './fixtures';
 
 declare const platform: typeof bridge;
 declare const device: SimulatedDevice;
@@ -108,6 +108,25 @@ test('an in-app page settles when it is closed, and opens no scripts', async ({ 
     platform.links.openInApp('javascript:alert(1)').catch((error: Error) => error.message),
   );
   expect(refusal).toBe('Not the address of a page');
+});
+
+test('a dropped file or address doesn’t take the place of the app; a field takes texts', async ({
+  page,
+}) => {
+  await openApp(page, '/home/suche');
+  const field = page.getByRole('textbox');
+  await expect(field).toBeVisible();
+  const isRefused = (target: Locator, type: string): Promise<boolean> =>
+    target.evaluate((element, kind) => {
+      const dataTransfer = new DataTransfer();
+      if (kind === 'file') dataTransfer.items.add(new File(['Hallo'], 'hallo.txt'));
+      else dataTransfer.setData(kind, 'https://www.funkhaus.example/');
+      const drop = { bubbles: true, cancelable: true, dataTransfer };
+      return !element.dispatchEvent(new DragEvent('drop', drop));
+    }, type);
+  expect(await isRefused(page.getByTestId('tab-bar'), 'text/uri-list')).toBe(true);
+  expect(await isRefused(field, 'file')).toBe(true);
+  expect(await isRefused(field, 'text/plain')).toBe(false);
 });
 
 test('a stored file plays by its name, seeks, and is gone after its removal', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { type GestureResponderEvent } from 'react-native';
-import { noteOpening, onSingleTap, useOwnTaps } from './secondTap';
+import { noteOpening, noteSliding, onSingleTap, useOwnTaps } from './secondTap';
 
 const tap = (button: (event: GestureResponderEvent) => void, nativeEvent: object): void =>
   button({ nativeEvent } as GestureResponderEvent);
@@ -54,6 +54,20 @@ test('what has opened ignores the finger that tapped again before it could be no
   expect([open, close].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   tap(closer, at(700));
   expect(close).toHaveBeenCalledTimes(1);
+});
+
+test('an option that slides past below a tapping finger isn’t chosen', () => {
+  const [open, choose] = [jest.fn(), jest.fn()];
+  const createControl = (press: () => void) => renderHook(() => useOwnTaps(press)).result.current!;
+  const [opener, option] = [createControl(open), createControl(choose)];
+  const start = performance.now();
+  const at = (time: number) => ({ timeStamp: start + time, pageX: 310, pageY: 600 });
+  tap(opener, at(-50));
+  noteSliding(900);
+  tap(option, at(950));
+  expect(choose).not.toHaveBeenCalled();
+  tap(option, at(1500));
+  expect(choose).toHaveBeenCalledTimes(1);
 });
 
 test('a toggle takes part in both rules', () => {

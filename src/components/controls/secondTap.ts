@@ -21,6 +21,8 @@ const DOUBLE_TAP_PX = 30;
 const PATIENCE_MS = 1500;
 /** A finger that comes sooner than this was on its way before the listener saw what has opened. */
 const NOTICE_MS = 300;
+/** How long a finger stays down. A tap has the time of its end. */
+const TAP_MS = 100;
 let last = { pageX: 0, pageY: 0, time: 0, isSecond: false };
 
 let openedAt = 0;
@@ -29,6 +31,11 @@ let openedAt = 0;
 export const noteOpening = (): void => {
   // Phones count the time of taps from a moment that the app doesn't know.
   if (Platform.OS === 'web') openedAt = performance.now();
+};
+
+/** Call this when a layer begins to slide in: nobody means what only passes below the finger. */
+export const noteSliding = (duration: number): void => {
+  if (Platform.OS === 'web') openedAt = performance.now() + duration + TAP_MS - NOTICE_MS;
 };
 
 /**

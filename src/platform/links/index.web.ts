@@ -2,6 +2,7 @@ import { dialogs } from '../dialogs';
 import { readLaunchParameter } from '../shared/launchParameter';
 import { log, setPermission, simulated, simulation } from '../shared/simulation';
 import { closeBrowserPanel, showBrowserPanel } from './browserPanel';
+import { refuseDrops } from './drops';
 import type { Links } from './types';
 
 const PAGE = ['http:', 'https:'];
@@ -56,6 +57,8 @@ const openSettings = async (): Promise<void> => {
 
 /** `?link=…` in the page's address simulates a link that starts the app. */
 const takeLaunchLink = readLaunchParameter('link');
+
+refuseDrops();
 
 export const links: Links = {
   canOpen: async (url) => isOpenable(url),

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { noteOpening } from '@/components/controls/secondTap';
 import { keyboard } from '@/platform/keyboard';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { ProfilePage } from '../profile/ProfilePage';
@@ -32,6 +33,8 @@ export const QuasslMailRegistration = () => {
   const Step = steps[registration.step];
   const headlineRef = useStepFocus(registration.step);
   const styles = useThemedStyles(createStyles);
+  // Each step has a button where the listener has tapped to leave the one before.
+  useEffect(noteOpening, [registration.step]);
   return (
     // The key makes each step begin at its top.
     <ProfilePage key={registration.step} style={styles.content} testID="messenger-registration">
