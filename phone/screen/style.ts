@@ -111,8 +111,6 @@ const OTHERS: Record<string, (css: Props, value: any) => void> = {
   elevation: (css, value) => {
     if (!value || isIos()) return;
     css.boxShadow = `0 ${value / 2}px ${value}px rgba(0,0,0,.3)`;
-    // Android draws a raised view above its neighbours, also above those that follow it.
-    css.zIndex = String(10_000 + value);
   },
 };
 

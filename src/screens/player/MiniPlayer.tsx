@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type PanResponderInstance, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { type PanResponderInstance, Platform, Pressable, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout/layout';
@@ -112,10 +112,7 @@ const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
   return (
     <Animated.View style={[styles.bar, isLow ? styles.corner : null, motion]}>
       <TouchContainer>
-        {/* Android draws whatever has a shadow above its neighbours, and here that's the content. */}
-        <View collapsable={false} style={StyleSheet.absoluteFill}>
-          <View {...markBox} style={[styles.card, isAnimating ? null : styles.shadow]} />
-        </View>
+        <View {...markBox} style={[styles.card, isAnimating ? null : styles.shadow]} />
         <View style={styles.top} {...(Platform.OS === 'android' ? setNotAccessible() : null)}>
           <View
             {...panResponder.panHandlers}
