@@ -733,3 +733,36 @@ test('android: what was heard while the phone slept is stored, in case the syste
     });
   await expect.poll(readPosition).toBeGreaterThan(40);
 });
+
+test('android: titles stand in the middle, and a small phone shows the names of the tabs whole', async ({
+  phone,
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await phone.start('android');
+  await phone.open('home/programm');
+  const title = page.locator('[role=header]').getByText('Programm', { exact: true });
+  await expect
+    .poll(async () => {
+      const { x, width } = await settledBox(title);
+      return Math.round(x + width / 2);
+    })
+    .toBe(195);
+
+  await page.setViewportSize({ width: 320, height: 640 });
+  const name = page.getByTestId('tab-bar').getByText('Messenger', { exact: true });
+  // What doesn't fit would go to a second line, which nobody sees.
+  await expect.poll(() => name.evaluate((text) => text.getClientRects().length)).toBe(1);
+});
+
+test('android: on a phone on its side, the picture of a programme stays a square', async ({
+  phone,
+  page,
+}) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await phone.start('android');
+  await phone.open(`home/sendung/${shelf.main.document.uuid}`);
+  const picture = page.getByTestId('programme-list').locator('[data-view=ExpoImage]').first();
+  const { width, height } = await settledBox(picture);
+  expect([width, height]).toEqual([70, 70]);
+});

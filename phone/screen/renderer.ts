@@ -58,9 +58,21 @@ export const createRenderer = (rootElement: HTMLElement) => {
     if (before === node) return view.element;
     view.node = node;
     if (before.props !== node.props) update(view);
-    if (before.children !== node.children)
+    if (before.children !== node.children) {
       place(view.drawing.holder ?? view.element, before.children, node.children);
+      growFromLeast(node);
+    }
     return view.element;
+  };
+
+  /** Phones add what a view grows to its least size; browsers would begin with nothing. */
+  const growFromLeast = ({ props: { flexDirection }, children }: ShadowNode): void => {
+    const name = String(flexDirection).startsWith('row') ? 'minWidth' : 'minHeight';
+    for (const { tag, props } of children) {
+      const { flex = 0, flexGrow = flex, flexBasis = flex > 0 ? 0 : 'auto' } = props;
+      if (flexGrow > 0 && flexBasis === 0 && typeof props[name] === 'number')
+        views.get(tag)!.element.style.flexBasis = `${props[name]}px`;
+    }
   };
 
   const gone = new Set<ShadowNode>();

@@ -161,6 +161,10 @@ export const toCss = (props: Props): Props => {
   for (const name of order) {
     if (props[name] !== undefined && props[name] !== null) setters[name]!(css, props[name]);
   }
+  const { width, maxWidth, aspectRatio } = props;
+  // A phone reckons the height before it limits the width.
+  if (aspectRatio && maxWidth !== undefined && typeof width === 'number')
+    css.height = length(width / aspectRatio);
   return css;
 };
 

@@ -90,8 +90,9 @@ export const Header = (props: HeaderProps) => {
   const [left, setLeft] = useState(0);
   const [right, setRight] = useState(0);
   const { width } = useWindowDimensions();
-  const { padding } = useTheme();
   const styles = useThemedStyles(createStyles);
+  const room = Math.max(0, width - 2 * styles.row.paddingHorizontal - left - right);
+  const widest = Math.max(left, right);
   const rowStyle = useAnimatedStyle(() => ({ opacity: 1 - (collapsed?.get() ?? 0) }));
   const canGoBack = Boolean(back);
   const title = typeof options.headerTitle === 'string' ? options.headerTitle : options.title;
@@ -110,16 +111,14 @@ export const Header = (props: HeaderProps) => {
     >
       {isBlur && isIos ? <FadingBlur offset={offset} inset={headerInset} /> : null}
       <Animated.View style={[styles.row, { height: props.headerHeight ?? headerHeight }, rowStyle]}>
-        <HeaderSide width={left} onWidth={setLeft}>
+        <HeaderSide width={left} widest={widest} onWidth={setLeft}>
           {options.headerBackVisible ? <HeaderLeftBack onPress={goBack} /> : null}
           {options.headerLeft?.({ canGoBack })}
         </HeaderSide>
-        <View style={styles.centre}>
-          {title ? (
-            <HeaderText room={width - 2 * padding.main - left - right}>{title}</HeaderText>
-          ) : null}
+        <View style={[styles.centre, { maxWidth: room }]}>
+          {title ? <HeaderText room={room}>{title}</HeaderText> : null}
         </View>
-        <HeaderSide isRight width={right} onWidth={setRight}>
+        <HeaderSide isRight width={right} widest={widest} onWidth={setRight}>
           {options.headerRight?.({ canGoBack })}
         </HeaderSide>
       </Animated.View>
@@ -139,6 +138,6 @@ const createStyles = createStationStyle(({ theme, isTablet }) => ({
       // In line with the rows beneath it.
       paddingHorizontal: isTablet ? 2 * theme.padding.main : theme.padding.main,
     },
-    centre: { flexShrink: 1, alignItems: 'center' },
+    centre: { flexGrow: 1, flexShrink: 0, alignItems: 'center' },
   },
 }));

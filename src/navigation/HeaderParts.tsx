@@ -35,15 +35,19 @@ type SideProps = {
   isRight?: boolean;
   /** The width of the buttons, as last reported. */
   width: number;
+  /** The width of the buttons on the wider side. */
+  widest: number;
   onWidth: (width: number) => void;
   children?: ReactNode;
 };
 
 /**
- * Both sides share the space beside the title equally, which keeps the title centred. A long title
- * takes all the space that the buttons don't need.
+ * Both sides are as wide as the wider one, which keeps the title centred. A long title takes all the
+ * space that the buttons don't need. Sides that grow wouldn't do: phones add the growth to the
+ * minimum width, so the title would move away from the wider side.
  */
-export const HeaderSide = ({ isRight = false, width, onWidth, children }: SideProps) => {
+export const HeaderSide = (props: SideProps) => {
+  const { isRight = false, width, widest, onWidth, children } = props;
   const buttons = useRef<ComponentRef<typeof View>>(null);
   // Before the first frame, which would show the title too large and beside its place.
   useLayoutEffect(() => {
@@ -53,7 +57,9 @@ export const HeaderSide = ({ isRight = false, width, onWidth, children }: SidePr
     onWidth(Math.ceil(nativeEvent.layout.width));
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={[styles.side, { minWidth: width }, isRight ? styles.right : null]}>
+    <View
+      style={[styles.side, { minWidth: width, flexBasis: widest }, isRight ? styles.right : null]}
+    >
       <View ref={buttons} onLayout={handleLayout} style={styles.buttons}>
         {children}
       </View>
@@ -85,7 +91,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
     back: { flexDirection: 'row', alignItems: 'center', outlineOffset: 3 },
     backText: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.baseplus) },
-    side: { flexGrow: 1, flexShrink: 0, flexBasis: 0, flexDirection: 'row' },
+    side: { flexShrink: 1, flexDirection: 'row' },
     right: { justifyContent: 'flex-end' },
     buttons: { flexDirection: 'row', alignItems: 'center', flexShrink: 0 },
   },

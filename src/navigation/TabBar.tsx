@@ -1,6 +1,6 @@
 import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { type ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { Platform, View, type ViewStyle } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -159,7 +159,9 @@ const createStyles = createStationStyle(({ theme, isTablet }) => ({
     side: { flex: 5, flexDirection: 'row', justifyContent: 'space-around' },
     playButton: {
       flex: 3,
-      minWidth: theme.layout.tabBarPlayButtonWidth,
+      // For very narrow windows. Phones add the growth to a minimum width, which would leave the
+      // labels too little room.
+      minWidth: Platform.OS === 'web' ? theme.layout.tabBarPlayButtonWidth : undefined,
       alignItems: 'center',
       justifyContent: 'center',
     },

@@ -6,13 +6,16 @@ const SHADOW = ['#00000026', '#00000000'] as const;
 /** The shadow of a bar of tabs on the page below. */
 export const TabShadow = () => <LinearGradient colors={SHADOW} style={styles.shadow} />;
 
+const HEIGHT = 10;
+
 const styles = StyleSheet.create({
   shadow: {
     position: 'absolute',
-    top: '100%',
+    // Not "top: 100%": phones would leave out the padding of the bar.
+    bottom: -HEIGHT,
     left: 0,
     right: 0,
-    height: 10,
+    height: HEIGHT,
     pointerEvents: 'none',
   },
 });

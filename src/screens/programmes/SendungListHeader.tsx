@@ -81,11 +81,14 @@ const getPictureStyles = createStationStyle((params: PictureParams) => {
   const { theme, insets, isTablet, isLandscape, windowWidth, windowHeight } = params;
   const isWide = isTablet || isLandscape;
   const room = windowHeight - insets.top - insets.bottom - (isWide ? TEXT_ROOM : NAME_ROOM);
+  const widest = isTablet
+    ? Math.min(windowWidth - 2 * theme.padding.main, theme.layout.detailPageMaxWidth)
+    : windowWidth - 2 * theme.padding.xlarge;
   return {
     default: {
       frame: {
-        width: isTablet ? '100%' : windowWidth - 2 * theme.padding.xlarge,
-        maxWidth: Math.max(LEAST_PICTURE, room),
+        // Not limited by `maxWidth`: phones would keep the height of the full width.
+        width: Math.min(widest, Math.max(LEAST_PICTURE, room)),
         aspectRatio: 1,
         alignSelf: 'center',
         // On tablets as round as the pictures of episodes and the player.

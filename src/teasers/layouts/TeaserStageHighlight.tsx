@@ -10,6 +10,7 @@ import {
   hyphenated,
   Title,
   TopRightSlot,
+  umlautRoom,
   useImageButtonLook,
 } from '@/teasers/parts/TeaserParts';
 import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
@@ -67,6 +68,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
       bottom: { gap: 6 },
       title: {
         ...hyphenated,
+        ...umlautRoom,
         ...shadow,
         color: colors.stageHighlightText,
         fontSize: titleSize,

@@ -4,7 +4,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
-import { hyphenated } from './TeaserParts';
+import { hyphenated, umlautRoom } from './TeaserParts';
 
 type HeaderLook = {
   /** True on cards with a large picture, whose text is larger. */
@@ -57,6 +57,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor, ...look }: Pa
       disabled: { opacity: 0.4 },
       title: {
         ...hyphenated,
+        ...umlautRoom,
         color: look.isEmphasised ? colors.foregroundInvert : colors.mainText,
         fontSize,
         lineHeight,

@@ -116,6 +116,15 @@ export const hyphenated = Platform.select<object>({
   default: {},
 });
 
+/**
+ * Phones cut off what sticks out of a text's box. In lines lower than the font's own, that would be
+ * the dots of capital umlauts, so the box begins higher than the text.
+ */
+export const umlautRoom = Platform.select<TextStyle>({
+  web: {},
+  default: { marginTop: -4, paddingTop: 4 },
+});
+
 export const capitals = Platform.select<TextStyle>({
   web: { textTransform: 'uppercase', ...clipLines('0.1em') },
   default: { textTransform: 'uppercase' },
