@@ -57,9 +57,8 @@ export const HeaderSide = (props: SideProps) => {
     onWidth(Math.ceil(nativeEvent.layout.width));
   const styles = useThemedStyles(createStyles);
   return (
-    <View
-      style={[styles.side, { minWidth: width, flexBasis: widest }, isRight ? styles.right : null]}
-    >
+    // Not `flexBasis`: phones keep its first value.
+    <View style={[styles.side, { minWidth: width, width: widest }, isRight ? styles.right : null]}>
       <View ref={buttons} onLayout={handleLayout} style={styles.buttons}>
         {children}
       </View>

@@ -48,7 +48,8 @@ export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
     <View
       {...(isPullable ? panResponder.panHandlers : null)}
       onLayout={handleLayout}
-      style={[styles.box, { flexBasis: maxSize }, isPullable ? pullArea : null]}
+      // Not `flexBasis`: phones ignore it in a column without a height, and keep its first value.
+      style={[styles.box, { height: maxSize }, isPullable ? pullArea : null]}
       testID="player-artwork"
     >
       {size >= SMALLEST ? (
