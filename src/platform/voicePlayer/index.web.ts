@@ -31,6 +31,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
     onEnded();
   });
   element.addEventListener('error', () => {
+    returnControls();
     if (!isReleased) onFailure(new Error(element.error?.message || 'The recording is missing'));
   });
   const ready = files.resolve(source).then((address) => {
