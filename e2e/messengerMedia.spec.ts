@@ -539,7 +539,8 @@ test('a recording that ends because its chat closes waits in the chat below', as
   await expect(microphone(page).filter({ visible: true })).toHaveCount(1);
   await microphone(page).filter({ visible: true }).hover();
   await page.mouse.down();
-  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  const running = page.getByText(/^Aufnahme läuft 00:0[1-9]/);
+  await expect(running.filter({ visible: true })).toBeVisible();
   await page.goBack();
   await page.mouse.up();
   await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();

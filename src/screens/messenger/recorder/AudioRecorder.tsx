@@ -7,7 +7,6 @@ import {
   useEffectEvent,
   useLayoutEffect,
   useRef,
-  useState,
 } from 'react';
 import { Platform, type TouchableOpacity, type View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -36,16 +35,18 @@ const DEFAULT_MAX_SECONDS = 240;
 /** Time for the screen reader to finish reading the button that has disappeared. */
 const FOCUS_DELAY_MS = 1000;
 
-const makeTake = (): VoiceTake =>
-  new VoiceTake({
-    isAllowed: checkRecordAudioPermission,
-    beginVoice,
-    getMaxLength: () => getEbboConfig().messengerConfiguration.audioLength ?? DEFAULT_MAX_SECONDS,
-    report: (error, step) => {
-      showErrorSnackbar();
-      handleError(error, { topic: `AudioRecorder:${step}` });
-    },
-  });
+/** Several chats can be open, but all of them show the same recording. */
+const take = new VoiceTake({
+  isAllowed: checkRecordAudioPermission,
+  beginVoice,
+  getMaxLength: () => getEbboConfig().messengerConfiguration.audioLength ?? DEFAULT_MAX_SECONDS,
+  report: (error, step) => {
+    showErrorSnackbar();
+    handleError(error, { topic: `AudioRecorder:${step}` });
+  },
+});
+
+const finish = (): void => voidPromise(take.finish());
 
 const isWeb = Platform.OS === 'web';
 
@@ -53,11 +54,11 @@ const isWeb = Platform.OS === 'web';
  * The focus would be lost with the pressed button: it moves from the microphone to the new recording,
  * and back when that is sent or deleted.
  */
-const useRecorderFocus = (usageState: UsageState) => {
+const useRecorderFocus = (usageState: UsageState, isFocused: boolean) => {
   const refPlayback = useRef<ComponentRef<typeof View>>(null);
   const refMicrophone = useRef<ComponentRef<typeof TouchableOpacity>>(null);
   const isScreenReaderOn = useScreenReader();
-  const isNeeded = isScreenReaderOn || isWeb;
+  const isNeeded = isFocused && (isScreenReaderOn || isWeb);
   const delay = isScreenReaderOn ? FOCUS_DELAY_MS : 0;
   const before = useRef(usageState);
   useEffect(() => {
@@ -75,24 +76,22 @@ const useRecorderFocus = (usageState: UsageState) => {
 };
 
 /** Ends and keeps the recording when the listener leaves the page or the app. */
-const useEndOnLeaving = (take: VoiceTake): void => {
-  useFocusEffect(useCallback(() => () => voidPromise(take.finish()), [take]));
-  useAppStateEffect({ onBackground: () => voidPromise(take.finish()) });
-  useEffect(() => () => voidPromise(take.leave()), [take]);
+const useEndOnLeaving = (): void => {
+  useFocusEffect(useCallback(() => finish, []));
+  useAppStateEffect({ onBackground: finish });
 };
 
 /** The microphone button, and the controls of a running or finished recording. */
 export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps) => {
-  const [take] = useState(makeTake);
   const state = useObservable(take.state$);
   const { usageState, recordingDuration } = state;
-  const { returnFocus, ...refs } = useRecorderFocus(usageState);
-  useEndOnLeaving(take);
   const isFocused = useIsFocused();
+  const { returnFocus, ...refs } = useRecorderFocus(usageState, isFocused);
+  useEndOnLeaving();
   // Not during the render, which React may repeat before the page is shown.
   useLayoutEffect(() => {
-    if (isFocused) take.resume();
-  }, [isFocused, take]);
+    if (isFocused) take.restore();
+  }, [isFocused]);
 
   const tell = useEffectEvent(setIsRecording);
   const isBusy = usageState !== 'IDLE';

@@ -35,9 +35,8 @@ const make = (isAllowed = true, report = fail): VoiceTake =>
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** Opens the chat, holds the button for this time, and waits for the result. */
+/** Holds the button for this time, and waits for the result. */
 const hold = async (take: VoiceTake, milliseconds: number): Promise<void> => {
-  take.resume();
   void take.start();
   await pass(milliseconds);
   take.release();
@@ -107,7 +106,6 @@ test('a take that is interrupted in its first second leaves nothing to send', as
 
 test('the length leaves out the time that the device slept', async () => {
   const take = make();
-  take.resume();
   void take.start();
   await pass(READY_MS + 1200);
   jest.setSystemTime(Date.now() + 8 * 3_600_000);
@@ -115,27 +113,25 @@ test('the length leaves out the time that the device slept', async () => {
   expect(take.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
 });
 
-test('a take waits for the next chat until it is deleted or sent', async () => {
+test('a take waits for the next start of the app until it is deleted or sent', async () => {
   const take = make();
-  take.resume();
   void take.start();
   await pass(2000);
+  // The chat closes while the app goes to the background.
   void take.finish();
-  void take.leave();
+  void take.finish();
   await pass(100);
   const { path: kept } = take;
   expect(microphone).toMatchObject({ isOn: false, written: [kept] });
 
-  const [second, third] = [make(), make()];
-  second.resume();
-  expect(second.path).toBe(kept);
-  third.resume();
-  expect(second.state$.value.usageState).toBe('IDLE');
-  expect(third.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
-  await third.reset();
+  const restarted = make();
+  restarted.restore();
+  expect(restarted.path).toBe(kept);
+  expect(restarted.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
+  await restarted.reset();
   expect(microphone.written).toEqual([]);
-  second.resume();
-  expect(second.state$.value.usageState).toBe('IDLE');
+  restarted.restore();
+  expect(restarted.state$.value.usageState).toBe('IDLE');
 
   await hold(take, 2000);
   const { path } = take;
@@ -144,26 +140,24 @@ test('a take waits for the next chat until it is deleted or sent', async () => {
   expect(take.path).not.toBe(path);
 });
 
-test('a press in the next chat doesn’t record over a take that is still being written', async () => {
-  const [take, next] = [make(), make()];
-  take.resume();
+test('a press doesn’t record over a take that is still being written', async () => {
+  const take = make();
   void take.start();
   await pass(2000);
-  void take.leave();
+  void take.finish();
   const { path } = take;
-  next.resume();
-  await hold(next, 2000);
-  expect(next.path).toBe(path);
-  expect(next.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
+  await hold(take, 2000);
+  expect(take.path).toBe(path);
+  expect(take.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
   expect(microphone).toMatchObject({ isOn: false, written: [path] });
 });
 
 test('sending a take forgets no newer one, which another browser tab has kept', async () => {
   const take = make();
   await hold(take, 2000);
-  keepUnsentTake({ fileName: 'newer.m4a', seconds: 2 }, take);
+  keepUnsentTake({ fileName: 'newer.m4a', seconds: 2 });
   await take.reset({ keepFile: true });
-  take.resume();
+  take.restore();
   expect(take.fileName).toBe('newer.m4a');
 });
 

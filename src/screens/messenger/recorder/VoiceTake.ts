@@ -7,7 +7,7 @@ import { type Take } from '@/platform/recorder/types';
 import { deepCompareProps } from '@/signals/deepCompareProps';
 import { type Playback, TakePlayer } from './TakePlayer';
 import { sendPause } from './sendPause';
-import { forgetUnsentTake, keepUnsentTake, takeOverUnsentTake } from './unsentTake';
+import { forgetUnsentTake, keepUnsentTake, onUnsentTakeGone, readUnsentTake } from './unsentTake';
 
 export type UsageState = 'IDLE' | 'RECORD' | 'PLAYBACK';
 
@@ -67,8 +67,8 @@ export class VoiceTake {
   private countedAt = 0;
   private tick?: ReturnType<typeof setInterval>;
   private lastWord?: ReturnType<typeof setTimeout>;
-  /** Changes at each start and end, so that work from an earlier recording is ignored. */
-  private run = 0;
+  /** The press that waits for the microphone; undefined once the button is released. */
+  private press?: symbol;
 
   private readonly end = (): void => voidPromise(this.finish());
   private readonly player = new TakePlayer({
@@ -77,72 +77,61 @@ export class VoiceTake {
     report: (error) => this.surroundings.report(error, 'playPause'),
   });
 
-  constructor(private readonly surroundings: Surroundings) {}
+  constructor(private readonly surroundings: Surroundings) {
+    // After another browser tab has sent it, it could be sent a second time here.
+    onUnsentTakeGone((fileName) => {
+      if (fileName === this.fileName) this.clear();
+    });
+  }
 
   get path(): string {
     return `${files.documentsPath}${this.fileName}`;
   }
 
-  /** Shows the recording that is still unsent, wherever it was made. */
-  resume(): void {
-    const unsent = takeOverUnsentTake(this);
+  /** Shows a recording that an earlier run of the app or another browser tab has left unsent. */
+  restore(): void {
+    const unsent = readUnsentTake();
     if (!unsent || this.state$.value.usageState !== 'IDLE') return;
-    // A press may be waiting for the microphone, and would record over the file.
-    this.forgetStart();
     this.fileName = unsent.fileName;
     this.update({ usageState: 'PLAYBACK', recordingDuration: unsent.seconds });
   }
 
-  /** The file stays, because another chat shows the recording now. */
-  letGo(): void {
-    if (this.state$.value.usageState === 'PLAYBACK') this.clear();
-  }
-
   async start(): Promise<void> {
-    const { usageState } = this.state$.value;
     // A second press during a recording deletes it.
-    if (usageState === 'RECORD') return this.reset();
-    if (usageState === 'PLAYBACK' || sendPause.isOn()) return;
-    const run = (this.run += 1);
-    await withMicrophone(() => this.begin(run));
+    if (this.take) return this.reset();
+    if (this.state$.value.usageState !== 'IDLE' || sendPause.isOn()) return;
+    const press = Symbol('press');
+    this.press = press;
+    await withMicrophone(() => this.begin(press));
   }
 
   /** Called when the button is released. */
   release(): void {
-    if (!this.take) this.forgetStart();
+    if (!this.take) this.press = undefined;
     else if (Date.now() - this.startedAt < TAP_MS) voidPromise(this.reset());
     else this.finishSoon();
   }
 
   /** Ends the recording and keeps it, for example when the listener leaves. */
   async finish(): Promise<void> {
-    const { take, path } = this;
+    const { take } = this;
     if (!take) {
-      this.forgetStart();
+      this.press = undefined;
       return this.pause();
     }
     const seconds = this.getSeconds();
     // The listener has left at once, or a call has taken the microphone: there is nothing to send.
     if (seconds === 0) return this.reset();
-    const run = (this.run += 1);
     this.stopClocks();
     this.take = undefined;
     try {
       await withMicrophone(() => take.stop());
-      // The recording was deleted while its file was being written.
-      if (run !== this.run) return await files.remove(path);
       this.update({ usageState: 'PLAYBACK', recordingDuration: seconds });
-      keepUnsentTake({ fileName: this.fileName, seconds }, this);
+      keepUnsentTake({ fileName: this.fileName, seconds });
     } catch (error) {
       this.surroundings.report(error, 'stopRecording');
       await this.reset();
     }
-  }
-
-  /** Called when the chat closes: the next one that opens shows the recording. */
-  async leave(): Promise<void> {
-    await this.finish();
-    this.letGo();
   }
 
   async playPause(): Promise<void> {
@@ -171,7 +160,6 @@ export class VoiceTake {
   }
 
   private clear(): void {
-    this.run += 1;
     this.take = undefined;
     this.stopClocks();
     this.player.release();
@@ -179,18 +167,13 @@ export class VoiceTake {
     this.state$.next(idle);
   }
 
-  /** Cancels a recording that hasn't started yet. */
-  private forgetStart(): void {
-    if (this.state$.value.usageState === 'IDLE') this.run += 1;
-  }
-
-  private async begin(run: number): Promise<void> {
+  private async begin(press: symbol): Promise<void> {
     try {
-      if (!(await this.surroundings.isAllowed()) || run !== this.run) return;
-      if (!(await this.surroundings.beginVoice(this.end)) || run !== this.run) return;
+      if (!(await this.surroundings.isAllowed()) || press !== this.press) return;
+      if (!(await this.surroundings.beginVoice(this.end)) || press !== this.press) return;
       const take = await recorder.start(this.path, this.end);
       // The listener released the button or left before the microphone was ready.
-      if (run !== this.run) return await take.discard();
+      if (press !== this.press) return await take.discard();
       this.take = take;
       this.startedAt = this.countedAt = Date.now();
       this.update({ usageState: 'RECORD', recordingDuration: 0 });
