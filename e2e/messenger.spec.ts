@@ -281,6 +281,24 @@ test('whoever closes the app in the middle finds every word again', async ({ pag
   await expect(again(page)).toBeVisible();
 });
 
+test('a text that was begun in one chat goes on in another, and is gone once it is sent', async ({
+  page,
+}) => {
+  const shown = field(page).filter({ visible: true });
+  await openAsListener(page);
+  await shown.pressSequentially('Studio!');
+  await inApp(page, ({ device }) => device.open('rerove://nachricht'));
+  await expect(page).toHaveURL(/nachricht$/);
+  await shown.press('Home');
+  await shown.pressSequentially('Hallo ');
+  await page.goBack();
+  await expect(shown).toHaveValue('Hallo Studio!');
+  await shown.press('Enter');
+  await expect(chat(page).getByText('Hallo Studio!')).toBeVisible();
+  await page.reload();
+  await expect(field(page)).toHaveValue('');
+});
+
 /** As browsers' translators do it: each text gives way to an element with the new one. */
 const translate = (): void => {
   const replaceTexts = (): void => {
