@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ComponentRef, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type ComponentRef, useCallback, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CtaButton } from '@/components/controls/CtaButton';
@@ -21,14 +21,9 @@ import { SwitchRow } from './SwitchRow';
 /** When the listener returns to the page, the switch shows the stored value again. */
 const useConsentSwitch = () => {
   const isStored = useAppSelector(selectIsPrivacyChecked);
-  const isFocused = useIsFocused();
-  const [isChecked, setChecked] = useState(isStored);
-  const [known, setKnown] = useState({ isStored, isFocused });
-  if (known.isStored !== isStored || known.isFocused !== isFocused) {
-    setKnown({ isStored, isFocused });
-    if (isFocused) setChecked(isStored);
-  }
-  return [isChecked, setChecked] as const;
+  const [chosen, setChosen] = useState<boolean>();
+  useFocusEffect(useCallback(() => setChosen(undefined), []));
+  return [chosen ?? isStored, setChosen] as const;
 };
 
 /** The messenger's first page: nothing is sent before the listener has accepted the rules. */
