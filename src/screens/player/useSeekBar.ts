@@ -86,8 +86,8 @@ export const useSeekBar = () => {
   const heard = place.duration > 0 ? place.position / place.duration : 0;
   const [value, setValue] = useState(heard);
   const [isHeld, setHeld] = useState(false);
-  const valueBefore = useRef(heard);
-  const slides = useRef(0);
+  /** The latest drag, and where the thumb was before it. */
+  const drag = useRef({ from: heard });
   const isShown = isSeekable && duration >= 1;
   // In a delayed stream the position stays the same, but its time of day changes.
   const streamTime = useObservableValue(clock, (now) =>
@@ -117,20 +117,20 @@ export const useSeekBar = () => {
   useEffect(() => takeHistory(heard), [heard]);
 
   const handleSlidingComplete = (target: number): void => {
-    const slide = slides.current;
+    const own = drag.current;
     setHeld(false);
     seekTo(target, isStream, isLiveStream)
       .catch((error: unknown) => handleError(error, { topic: 'SeekBar:onSlidingComplete' }))
       .finally(() => {
         // On a slow connection the listener may already be dragging the thumb again.
-        if (slide === slides.current) isSliding$.next(false);
+        if (own === drag.current) isSliding$.next(false);
       });
   };
 
   const handleSlidingCancel = (): void => {
     setHeld(false);
     forgetDrag();
-    setValue(valueBefore.current);
+    setValue(drag.current.from);
     isSliding$.next(false);
   };
 
@@ -151,9 +151,8 @@ export const useSeekBar = () => {
     isDisabled: isLiveStream && !isPlaying,
     streamTime,
     handleSlidingStart: () => {
-      slides.current += 1;
+      drag.current = { from: value };
       isSliding$.next(true);
-      valueBefore.current = value;
       setHeld(true);
     },
     handleValueChange: (next: number) => {
