@@ -4,11 +4,11 @@ import { useEffect, useState } from 'react';
 const PATIENCE_MS = 300;
 
 /** True once loading takes so long that the listener should be told. */
-export const useIsLate = (): boolean => {
+export const useIsLate = (patienceMs = PATIENCE_MS): boolean => {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
-    const timeout = setTimeout(() => setLate(true), PATIENCE_MS);
+    const timeout = setTimeout(() => setLate(true), patienceMs);
     return () => clearTimeout(timeout);
-  }, []);
+  }, [patienceMs]);
   return isLate;
 };

@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { Activity } from '@/components/controls/Activity';
+import { useIsLate } from '@/components/controls/useIsLate';
 import { useKeyboard } from '@/components/layout/layout';
 import { EmptyRoomLoading } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
@@ -59,12 +60,8 @@ const PATIENCE_MS = 3000;
 
 /** Shown if an answer takes long: the listener can wait or continue typing. */
 export const SlowNotice = () => {
-  const [isSlow, setSlow] = useState(false);
+  const isSlow = useIsLate(PATIENCE_MS);
   const styles = useThemedStyles(createStyles);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
   return isSlow ? (
     <View style={styles.slow}>
       <EmptyRoomLoading />

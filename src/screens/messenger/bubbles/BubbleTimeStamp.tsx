@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { useIsLate } from '@/components/controls/useIsLate';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -11,12 +11,8 @@ const PATIENCE_MS = 500;
 
 /** Shown while the message is being sent. */
 const OnItsWay = () => {
-  const [isShown, setShown] = useState(false);
+  const isShown = useIsLate(PATIENCE_MS);
   const styles = useThemedStyles(createStyles, { isUserMessage: true });
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
   return isShown ? (
     <>
       <IconFont name={ICON_FONT.CLOCK_OUTLINE} style={styles.glyph} testID="on-its-way" />{' '}
