@@ -6,12 +6,11 @@ import { CtaButton } from '@/components/controls/CtaButton';
 import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useKeyboard } from '@/components/layout/layout';
+import { useFailureTexts } from '@/components/notices/useFailureTexts';
 import { CustomText } from '@/components/text/CustomText';
 import { selectContactScreenA11yTexts, selectContactScreenTexts } from '@/config/screenSelectors';
-import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getColumn } from '@/theme/column';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
@@ -56,8 +55,7 @@ const useScrolling = () => {
 
 /** Stays until the next attempt, because the notice disappears before everyone has read it. */
 const Failure = () => {
-  const isOnline = useHasInetConnection();
-  const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
+  const { title, message } = useFailureTexts();
   const styles = useThemedStyles(createStyles);
   return (
     <View accessibilityRole="alert">

@@ -3,10 +3,9 @@ import { View } from 'react-native';
 import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { RetryButton } from '@/components/notices/EmptyRoom';
+import { useFailureTexts } from '@/components/notices/useFailureTexts';
 import { CustomText } from '@/components/text/CustomText';
-import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { Animated } from '@/platform/motion';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea } from './browserDrag';
 import { CloseButton } from './CloseButton';
@@ -24,10 +23,9 @@ export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
   const { isOpen, isDrawn, close, layerStyle } = usePlayerLayer();
   const panResponder = usePanResponder(maxiPlayerPanResponder);
   const root = useRef<ComponentRef<typeof View>>(null);
-  const isOnline = useHasInetConnection();
   const styles = useThemedStyles(createStyles);
   useModalFocus({ root, isOpen, isDrawn });
-  const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
+  const { title, message } = useFailureTexts();
   useAnnouncement(isOpen && hasFailed ? `${title} ${message}` : undefined);
 
   if (!isDrawn) return null;

@@ -2,10 +2,9 @@ import { voidPromise } from '@radio/toolkit';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAnnouncement } from '@/components/a11y/screenReader';
 import { RetryButton } from '@/components/notices/EmptyRoom';
+import { useFailureTexts } from '@/components/notices/useFailureTexts';
 import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
-import { getErrorMessageFromEbbo } from '@/config/userMessages';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { StoryCloseButton } from './StoryCloseButton';
@@ -19,11 +18,9 @@ type StoryToComeProps = {
 };
 
 const useFailure = (isMissing: boolean) => {
-  const isOnline = useHasInetConnection();
+  const failure = useFailureTexts();
   const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
-  return isMissing
-    ? { title: notAvailable, message: '' }
-    : getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
+  return isMissing ? { title: notAvailable, message: '' } : failure;
 };
 
 /** Shown until a story has loaded. */
