@@ -6,6 +6,7 @@ export type System = 'android' | 'ios';
 interface Sound {
   source: string;
   playing: boolean;
+  fake: { press: () => void };
 }
 
 /** What the page of the simulated phone offers. */

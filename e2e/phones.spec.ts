@@ -284,6 +284,28 @@ for (const os of systems) {
   });
 }
 
+test('ios: the headset pauses an open video instead of starting the radio behind it', async ({
+  phone,
+  page,
+}) => {
+  const pressHeadset = () => phone.ask(({ players }) => players[0]!.fake.press());
+  const isShowing = () =>
+    page
+      .locator('video')
+      .evaluate((film: HTMLVideoElement) => !film.paused && film.currentTime > 0);
+  await phone.start('ios');
+  await phone.tap(page.getByTestId('tabbar-play-button'));
+  await expect.poll(phone.isPlaying).toBe(true);
+  await phone.open(`home/video/${video}`);
+  await phone.tap(page.getByLabel('Video abspielen'));
+  await expect.poll(isShowing).toBe(true);
+  await pressHeadset();
+  await expect.poll(isShowing).toBe(false);
+  await pressHeadset();
+  await expect.poll(isShowing).toBe(true);
+  expect(await phone.isPlaying()).toBe(false);
+});
+
 test('android: the keyboard covers no field of the profile', async ({ phone, page }) => {
   await page.setViewportSize({ width: 390, height: 667 });
   await phone.start('android');
@@ -700,7 +722,7 @@ test('ios: a story above the introduction goes on', async ({ phone, page }) => {
   await phone.tap(page.getByText('Einleitung beenden'));
 });
 
-test('ios: crash reports contain no queries, which can hold the device’s token', async ({
+test('ios: crash reports contain no queries, which can hold the device’s token, and name their build', async ({
   phone,
   services,
 }) => {
@@ -711,6 +733,8 @@ test('ios: crash reports contain no queries, which can hold the device’s token
   await phone.start('ios');
   const getReports = () => phone.ask(({ log }) => JSON.stringify(log.reports));
   await expect.poll(getReports).toContain('/radioapi/orbela/streams');
+  // The library calls every build "production" unless it is told.
+  expect(await getReports()).not.toContain('production');
   expect(await getReports()).not.toContain('http.query');
 });
 

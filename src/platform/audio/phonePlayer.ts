@@ -1,5 +1,6 @@
 import type { AudioPlayer as ExpoPlayer, AudioStatus } from 'expo-audio';
 import { LEAST_WINDOW } from '../shared/hls';
+import { passPressOn } from './headset';
 import { clamp, IosLive } from './iosLive';
 import { PlayerCore } from './playerCore';
 import { SILENCE } from './silence';
@@ -239,7 +240,7 @@ export class PhonePlayer extends PlayerCore {
     // unnoticed.
     const { requestedAt = Infinity } = this.player;
     const hasFallenAsleep = requestedAt <= this.sleepsAt && this.sleepsAt <= Date.now();
-    if (!hasFallenAsleep) this.events.emit('remotePlay', undefined);
+    if (!hasFallenAsleep && !passPressOn()) this.events.emit('remotePlay', undefined);
   }
 
   private askToPause(): void {

@@ -1,8 +1,9 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle, useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { AppState, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { audioMode } from '../audio/audioMode';
+import { lendHeadset } from '../audio/headset';
 import { readVideoSource } from './parse';
 import { subtitleChoice } from './subtitleChoice';
 import type { VideoPlayerViewProps } from './types';
@@ -100,6 +101,18 @@ export const ZnvPlayerView = ({
       audioMode.forVideo();
     };
   }, [player, report, send, source]);
+
+  useEffect(
+    () =>
+      lendHeadset(() => {
+        if (player.playing) player.pause();
+        // With the phone in the pocket, or in a car, the press is for the radio.
+        else if (AppState.currentState === 'active') player.play();
+        else return false;
+        return true;
+      }),
+    [player],
+  );
 
   const cue = areSubtitlesOn
     ? cues.find(({ start, end }) => time >= start && time < end)

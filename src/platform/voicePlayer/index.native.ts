@@ -1,4 +1,7 @@
 import { createAudioPlayer } from 'expo-audio';
+import { Platform } from 'react-native';
+import { audioMode } from '../audio/audioMode';
+import { lendHeadset } from '../audio/headset';
 import type { CreateVoicePlayer } from './types';
 
 export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
@@ -11,6 +14,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
   let hasEnded = false;
   let isReleased = false;
   let wasPlaying = false;
+  let returnHeadset = (): void => undefined;
   player.addListener('playbackStatusUpdate', (status) => {
     const { error, didJustFinish, playing, isBuffering } = status;
     if (isReleased) return;
@@ -21,11 +25,13 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
     }
     if (error && !failure) {
       failure = new Error(error);
+      returnHeadset();
       events.onFailure(failure);
     }
     if (didJustFinish) {
       hasEnded = true;
       wasPlaying = false;
+      returnHeadset();
       events.onEnded();
     }
   });
@@ -35,13 +41,26 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
       // After the end, the player stays there, so it has to seek to the beginning first.
       if (hasEnded) await player.seekTo(0);
       hasEnded = false;
+      void audioMode.forPlayback();
       player.play();
+      // On Android each player has its own button.
+      if (Platform.OS === 'ios') {
+        returnHeadset = lendHeadset(() => {
+          if (player.playing) player.pause();
+          else player.play();
+          return true;
+        });
+      }
     },
-    pause: () => player.pause(),
+    pause: () => {
+      player.pause();
+      returnHeadset();
+    },
     getPosition: () => player.currentTime * 1000,
     getDuration: () => (player.duration > 0 ? player.duration * 1000 : undefined),
     release: () => {
       isReleased = true;
+      returnHeadset();
       player.pause();
       player.remove();
       // On Android, `remove` alone doesn't free the decoder.

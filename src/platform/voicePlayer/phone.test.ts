@@ -1,9 +1,15 @@
+import { PhonePlayer } from '../audio/phonePlayer';
 import { FakePhone } from '../audio/testing/fakePhone';
 import type { CreateVoicePlayer } from './types';
 
 const system = {} as { phone: FakePhone };
 
+jest.mock('react-native-web/dist/exports/Platform', () => ({
+  __esModule: true,
+  default: { OS: 'ios' },
+}));
 jest.mock('expo-audio', () => ({
+  setAudioModeAsync: async () => undefined,
   createAudioPlayer: (source: object) => {
     system.phone.replace(source);
     return Object.assign(system.phone, { remove: () => undefined, release: () => undefined });
@@ -64,4 +70,35 @@ test('a report that arrives after the end doesn’t count as a pause', () => {
   report({ playing: true });
   report({ playing: false });
   expect(told).toEqual([true, 'end']);
+});
+
+test('an iPhone’s headset pauses the message and goes on with it, instead of starting the radio', async () => {
+  const radio = new FakePhone(true);
+  const listener = new PhonePlayer(radio, true);
+  const askForRadio = jest.fn();
+  listener.on('remotePlay', askForRadio);
+  listener.add({ url: 'episode.mp3' });
+  const press = async (): Promise<void> => {
+    radio.press();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(radio.playing).toBe(false);
+  };
+
+  system.phone = new FakePhone(true);
+  const told: boolean[] = [];
+  const player = createVoicePlayer('take.m4a', {
+    onPlaying: (isPlaying) => told.push(isPlaying),
+    onEnded: () => undefined,
+    onFailure: () => undefined,
+  });
+  await player.play();
+  await jest.advanceTimersByTimeAsync(1000);
+  await press();
+  await press();
+  expect(told).toEqual([true, false, true]);
+  expect(askForRadio).not.toHaveBeenCalled();
+
+  player.pause();
+  await press();
+  expect(askForRadio).toHaveBeenCalledTimes(1);
 });
