@@ -25,7 +25,7 @@ export type ReportScope = {
 /** The service that collects crash reports; the platform layer implements it. */
 export interface CrashReportClient {
   /** Starts the client, or restarts it with another address. */
-  init(options: { dsn: string; tracesSampleRate: number }): void;
+  init(options: { dsn: string; environment: string; tracesSampleRate: number }): void;
   /** Adds a tag to all later reports. */
   setTag(name: string, value: string): void;
   captureException(error: Error, scope: ReportScope): void;

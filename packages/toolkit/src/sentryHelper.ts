@@ -61,7 +61,7 @@ export const sentryHelper = {
     reporting.closed = false;
     reporting.notedDSN = dsn;
     withCrashReportClient((client) => {
-      client.init({ dsn, tracesSampleRate });
+      client.init({ dsn, environment, tracesSampleRate });
       client.setTag('environment', environment);
     });
     sendHeldReports();

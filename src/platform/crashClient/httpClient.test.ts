@@ -29,7 +29,7 @@ test('each report has its own tags, and a breadcrumb that holds itself does not 
   const { client, sent } = create();
   const data: Record<string, unknown> = {};
   data.self = data;
-  client.init({ dsn: DSN, tracesSampleRate: 1 });
+  client.init({ dsn: DSN, environment: 'stage', tracesSampleRate: 1 });
   client.setTag('environment', 'stage');
   client.addBreadcrumb({ timestamp: 5000, message: 'before', data });
   client.captureException(new Error('first'), scope({ part: 'player' }));
@@ -47,7 +47,7 @@ test('nothing is sent before the start, and what found no connection follows the
   const { client, post, sent } = create();
   client.captureException(new Error('too early'), scope({}));
   expect(post).not.toHaveBeenCalled();
-  client.init({ dsn: DSN, tracesSampleRate: 1 });
+  client.init({ dsn: DSN, environment: 'stage', tracesSampleRate: 1 });
   const capture = async (message: string): Promise<void> => {
     client.captureException(new Error(message), scope({}));
     await new Promise((resolve) => setTimeout(resolve, 0));
@@ -67,12 +67,12 @@ test('a report that fails after the listener has refused is not sent later', asy
   const { client, post, sent } = create();
   let fail = (_error: Error): void => undefined;
   post.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
-  client.init({ dsn: DSN, tracesSampleRate: 1 });
+  client.init({ dsn: DSN, environment: 'stage', tracesSampleRate: 1 });
   client.captureException(new Error('before'), scope({}));
   client.close();
   fail(new TypeError('Failed to fetch'));
   await new Promise((resolve) => setTimeout(resolve, 0));
-  client.init({ dsn: DSN, tracesSampleRate: 1 });
+  client.init({ dsn: DSN, environment: 'stage', tracesSampleRate: 1 });
   client.captureException(new Error('after'), scope({}));
   expect(sent()).toHaveLength(2);
 });
