@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { PanResponder, type ViewProps } from 'react-native';
+import { type GestureResponderEvent, PanResponder, type ViewProps } from 'react-native';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type DragHandlers, type UseDrag } from './dragTypes';
 import { HOLD_MS, HOLD_REACH } from './holding';
 
 const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void } => {
-  let start = 0;
+  let start = { identifier: '', pageY: 0 };
   let isLifted = false;
   let timer: ReturnType<typeof setTimeout>;
   const release = (): void => {
@@ -13,11 +13,18 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
     if (isLifted) getHandlers().onDrop();
     isLifted = false;
   };
+  /** Only the finger that began counts, not the hand that holds the tablet. */
+  const findFinger = ({ nativeEvent }: GestureResponderEvent) =>
+    nativeEvent.changedTouches.find(({ identifier }) => identifier === start.identifier);
+  const end = (event: GestureResponderEvent): void => {
+    if (findFinger(event)) release();
+  };
   const { panHandlers } = PanResponder.create({
     // Doesn't capture the touch, so buttons and swipes inside the row work until it is lifted.
     onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
+      if (isLifted && nativeEvent.touches.length > 1) return false;
       release();
-      start = nativeEvent.pageY;
+      start = nativeEvent.changedTouches[0] ?? nativeEvent;
       timer = setTimeout(() => {
         isLifted = true;
         getHandlers().onLift();
@@ -29,12 +36,15 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
       return isLifted;
     },
     onPanResponderTerminationRequest: () => false,
-    onPanResponderMove: (_event, { moveY }) => getHandlers().onMove(moveY - start),
+    onPanResponderMove: (event) => {
+      const finger = findFinger(event);
+      if (finger) getHandlers().onMove(finger.pageY - start.pageY);
+    },
     onPanResponderRelease: release,
     onPanResponderTerminate: release,
   });
   // If a lifted row never moved, only these two report the end of the touch.
-  return { ...panHandlers, onTouchEnd: release, onTouchCancel: release, stop: release };
+  return { ...panHandlers, onTouchEnd: end, onTouchCancel: end, stop: release };
 };
 
 export const useDrag: UseDrag = (handlers) => {
