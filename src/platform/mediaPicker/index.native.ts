@@ -19,6 +19,7 @@ import { fromExpo } from '../permissions/fromExpo';
 import { files } from '../files';
 import { fastStorage } from '../storage';
 import { PORTRAIT_SIZE, toPickerError } from './portrait';
+import { toFailure } from './toFailure';
 import type { MediaPicker, MediaSource, MediaType, PickedAsset, PickerResponse } from './types';
 
 const MAX_RECORDING_SECONDS = 120;
@@ -75,9 +76,9 @@ const toAsset = async (asset: ImagePickerAsset): Promise<PickedAsset> => ({
   base64: asset.base64 ?? undefined,
 });
 
-const readError = (error: unknown): { code: string; message: string } => {
-  const { code = 'others', message = '' } = (error ?? {}) as { code?: string; message?: string };
-  return { code: /PERMISSION/i.test(code) ? 'permission' : code, message: message || code };
+const readCode = (error: unknown): string => {
+  const { code = 'others' } = (error ?? {}) as { code?: string };
+  return /PERMISSION/i.test(code) ? 'permission' : code;
 };
 
 const pick = async (
@@ -92,8 +93,7 @@ const pick = async (
       assets: await Promise.all((assets ?? []).slice(0, 1).map(toAsset)),
     };
   } catch (error) {
-    const { code, message } = readError(error);
-    return { didCancel: false, assets: [], errorCode: code, errorMessage: message };
+    return toFailure(readCode(error));
   }
 };
 

@@ -5,6 +5,7 @@ import { simulated } from '../shared/simulation';
 import { toJpeg } from '../shared/toJpeg';
 import { chooseFile } from './fileChooser';
 import { PORTRAIT_SIZE, toPickerError } from './portrait';
+import { toFailure } from './toFailure';
 import type { MediaPicker, MediaSource, MediaType, PickerResponse } from './types';
 
 let count = 0;
@@ -38,9 +39,7 @@ const getPermission = async (source: MediaSource): Promise<PermissionState> =>
 
 const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse> => {
   try {
-    if ((await getPermission(from)) !== 'granted') {
-      return { didCancel: false, assets: [], errorCode: 'permission' };
-    }
+    if ((await getPermission(from)) !== 'granted') return toFailure('permission');
     const file = await chooseFile(type, from);
     if (!file) return { didCancel: true, assets: [] };
     const asset = {
@@ -53,9 +52,7 @@ const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse>
     };
     return { didCancel: false, assets: [asset] };
   } catch {
-    // Listeners see the message, and browsers describe a full storage in technical English.
-    const errorMessage = 'Die Datei konnte nicht geladen werden.';
-    return { didCancel: false, assets: [], errorCode: 'others', errorMessage };
+    return toFailure('others');
   }
 };
 

@@ -56,6 +56,16 @@ test.each([
   expect(picker.isOpen).toBe(false);
 });
 
+test('a photo that the phone can’t read is refused in the listener’s words', async () => {
+  const technical = "Call to function 'ExponentImagePicker.launchImageLibraryAsync' was rejected";
+  const failure = Object.assign(new Error(technical), { code: 'ERR_FAILED_TO_READ_IMAGE' });
+  mockLaunch.mockRejectedValueOnce(failure);
+  expect(await mediaPicker.chooseMedia('photo')).toMatchObject({
+    errorCode: 'ERR_FAILED_TO_READ_IMAGE',
+    errorMessage: 'Die Datei konnte nicht geladen werden.',
+  });
+});
+
 test.each([
   ['photo', '.jpeg', [{ uri: 'lost', base64: 'abc' }]],
   // Nobody could look at it again before it is sent.

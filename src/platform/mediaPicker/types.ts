@@ -21,6 +21,7 @@ export interface PickerResponse {
   assets: PickedAsset[];
   /** "permission", or the system's own error code. */
   errorCode?: string;
+  /** For the listener. */
   errorMessage?: string;
 }
 
