@@ -179,6 +179,20 @@ test('another day comes with a sweep or its tab, and stays over a reload', async
   await expect(tab(page, 'Tab 9 von 13')).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a single tap chooses a day, also while the header is hidden', async ({ page }) => {
+  await openApp(page, '/home/programm/vor-1');
+  const tomorrow = tab(page, 'Morgen');
+  const { y } = await settledBox(tomorrow);
+  await guide(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    expect((await settledBox(tomorrow)).y).toBeLessThan(y);
+  }).toPass();
+  await tomorrow.click();
+  await expect(tomorrow).toHaveAttribute('aria-selected', 'true');
+  expect((await settledBox(tomorrow)).y).toBe(y);
+});
+
 test('a mouse drags the days sideways and chooses none by it', async ({ page }) => {
   await openApp(page, '/home/programm');
   const first = tab(page, 'Tab 1 von 13');

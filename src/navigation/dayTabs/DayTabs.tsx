@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
+import { type FocusEvent } from 'react-native';
 import {
   type HeaderInsets,
   type ScrollEvent,
@@ -77,6 +78,10 @@ const getDates = (today: Day, { offsets, getRouteName }: DayTabsProps): DayTab[]
     return { name: getRouteName(offset), date, dateText: getDayText(date, offset) };
   });
 
+/** A press focuses a tab as well, and must still find it where it was when the finger lifts. */
+const isByPress = ({ target }: FocusEvent): boolean =>
+  (target as unknown as Partial<Element>).matches?.(':focus-visible') === false;
+
 /** A list for each day, side by side. Days follow the station's calendar, also after midnight. */
 export const DayTabs = (props: DayTabsProps) => {
   const { title, getRouteName, getParams, renderDay, isInSideMenu } = props;
@@ -103,7 +108,7 @@ export const DayTabs = (props: DayTabsProps) => {
       screenListeners={{ focus: keepHeader }}
       tabBar={({ state, onPress }) => (
         <Animated.View
-          onFocus={keepHeader}
+          onFocus={(event) => (isByPress(event) ? undefined : keepHeader())}
           style={[styles.bar, { paddingTop: headerInset - STRIP_HEIGHT }, barStyle]}
         >
           <DayTabStrip days={days} index={state.index} isGuide={props.isGuide} onPress={onPress} />
