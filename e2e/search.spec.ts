@@ -1,5 +1,14 @@
 import { type Page } from '@playwright/test';
-import { askRequests, expect, getRecords, openApp, passTurns, test } from './fixtures';
+import {
+  askRequests,
+  expect,
+  getRecords,
+  hold,
+  openApp,
+  passTurns,
+  settledBox,
+  test,
+} from './fixtures';
 import { inApp } from './inApp';
 
 const PATH = '/ContentDeliveryServicev2/searchDocuments';
@@ -117,6 +126,22 @@ test('a kind of hits can be chosen, and never hides what another text finds', as
   );
   await field(page).fill('leuchtturm');
   await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+});
+
+test('the kinds come with the findings, which stay in place when the counts are late', async ({
+  page,
+}) => {
+  await openSearch(page);
+  const release = await hold(page, /searchDocuments\/1\/1\?/);
+  await field(page).fill('leuchtturm');
+  const first = named(page, 'Leuchtturm Kap Marien');
+  const { y } = await settledBox(first);
+  await expect(button(page, 'Videos (7)')).toBeVisible();
+  const counts = page.waitForResponse(/searchDocuments\/1\/1\?/);
+  release();
+  await counts;
+  await passTurns(page);
+  expect((await settledBox(first)).y).toBe(y);
 });
 
 test('Escape ends a search, and the next one begins without its filter', async ({ page }) => {

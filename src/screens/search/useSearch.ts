@@ -28,6 +28,11 @@ export const useSearch = () => {
   const offered = enabled && isCounted ? keepOffered(selectedFacets, counts.facet) : selectedFacets;
   if (offered !== selectedFacets) selectFacets(offered);
 
+  // A search without a filter knows them as well. Coming later, they would move its results.
+  const { answered, facet } = results;
+  const earlyFacets = answered.filterQueries ? undefined : facet;
+  const facets = isCounted ? counts.facet : (earlyFacets ?? counts.facet);
+
   const { error } = results;
   useEffect(() => {
     if (error) handleError(error, handleData(error, { topic: 'SearchScreen:search' }));
@@ -46,10 +51,10 @@ export const useSearch = () => {
     selectedFacets,
     onSelectFacet: (filter: SearchFacetFilter) =>
       selectFacets((selected) => toggleFacet(selected, filter)),
-    facets: counts.facet,
+    facets,
     resultEntries: results.resultEntries,
     numFound: results.numFound,
-    answered: results.answered,
+    answered,
     isFetching: results.isFetching,
     /** Until the counts are known, a selected filter may turn out to be empty. */
     isLoading: results.isFetching || (selectedFacets.length > 0 && !isCounted),
