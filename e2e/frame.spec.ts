@@ -476,19 +476,25 @@ test('large text leaves the titles whole on a small phone', async ({ page }) => 
 test('a large title has its size and place from the first frame', async ({ page }) => {
   await page.addInitScript(() => {
     type Shift = PerformanceEntry & { sources: { node: Node | null }[] };
-    const moved: string[] = [];
+    const moved: (string | undefined)[] = [];
     Object.assign(globalThis, { moved });
     new PerformanceObserver((list) => {
       const nodes = (list.getEntries() as Shift[]).flatMap(({ sources }) => sources);
-      moved.push(...nodes.map(({ node }) => node?.nodeName ?? ''));
+      moved.push(...nodes.map(({ node }) => node?.textContent?.slice(0, 40)));
     }).observe({ type: 'layout-shift', buffered: true });
   });
   await openApp(page);
   await inApp(page, ({ engine }) => engine.setTextFactor(2));
   await untilStored(page, '"textFactor":2');
-  await page.goto('/einstellungen');
-  await settledBox(title(page, 'Einstellungen'));
-  expect(await page.evaluate('moved')).not.toContain('H1');
+  for (const [path, name] of [
+    ['/einstellungen', 'Einstellungen'],
+    ['/home/programm', 'Programm'],
+  ] as const) {
+    await page.goto(path);
+    await settledBox(title(page, name));
+    await passTurns(page);
+    expect(await page.evaluate('moved')).not.toContain(name);
+  }
 });
 
 test('keys scroll a page at once, and the focus stays clear of the bars', async ({

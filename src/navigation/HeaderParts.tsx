@@ -5,7 +5,7 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { getWidth } from '@/components/layout/drawnSize';
+import { getWidth, readWidth } from '@/components/layout/drawnSize';
 import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -49,12 +49,12 @@ type SideProps = {
 export const HeaderSide = (props: SideProps) => {
   const { isRight = false, width, widest, onWidth, children } = props;
   const buttons = useRef<ComponentRef<typeof View>>(null);
-  // Before the first frame, which would show the title too large and beside its place.
+  // Before the next frame, which would show the title too large and beside its place. After each
+  // render, because a page gives its buttons later than its title.
   useLayoutEffect(() => {
     if (buttons.current) onWidth(getWidth(buttons.current));
-  }, [onWidth]);
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
-    onWidth(Math.ceil(nativeEvent.layout.width));
+  });
+  const handleLayout = (event: LayoutChangeEvent): void => onWidth(readWidth(event));
   const styles = useThemedStyles(createStyles);
   return (
     // Not `flexBasis`: phones keep its first value.
