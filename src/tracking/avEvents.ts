@@ -51,7 +51,6 @@ const END_MS = 1000;
 const SEEK_GUARD_MS = 500;
 
 let last = emptyAVEvent;
-let isNewMedia = true;
 /** The page on which the current track was started. */
 let avPageDisplayParams: ScreenTrackingProps | undefined;
 
@@ -67,20 +66,16 @@ const getTimes = (track: PlayerTrack, progress: PlayerProgressInfo) => {
 };
 
 /** Starts a new media record if needed, and returns the state to report, if any. */
-const settleState = (reported: AVTrackState, track: PlayerTrack): AVTrackState | undefined => {
-  let state = reported;
-  if (isNewMedia) {
+const settleState = (state: AVTrackState, track: PlayerTrack): AVTrackState | undefined => {
+  const isOver = last.event === 'av.stop';
+  if (isOver || last === emptyAVEvent) {
     if (state === AVTrackState.Stopped) return undefined;
-    if (track.streamType === 'live') state = AVTrackState.Started;
     createAVMediaPiano({ av_content_id: track.trackerData?.trackerClipId });
-  }
-  if (last.event === 'av.stop') {
-    if (state === AVTrackState.Stopped) return undefined;
-    if (state === AVTrackState.Resumed) return AVTrackState.Started;
+    const isStart = track.streamType === 'live' || (isOver && state === AVTrackState.Resumed);
+    return isStart ? AVTrackState.Started : state;
   }
   // While a lost stream is tried again, each new fault is reported.
-  if (last.event === 'av.pause' && state === AVTrackState.Paused) return undefined;
-  return state;
+  return last.event === 'av.pause' && state === AVTrackState.Paused ? undefined : state;
 };
 
 const getPageDisplayParams = (
@@ -158,7 +153,6 @@ export const trackPlayerEventPiano = ({ state, track, progress }: PlayerTrackerE
   const record = createRecord(settled, track, progress);
   if (isSeekOfStart(record)) return;
   last = record;
-  isNewMedia = record.event === 'av.stop';
   trackAVEvent(record, track);
 };
 
