@@ -83,7 +83,6 @@ export const appStart = async (): Promise<true> => {
   const fonts = loadFonts();
   try {
     const player = initTrackPlayer();
-    // Before any component listens, because the phones' library then drops all listeners.
     initializeNetInfo();
     await player;
     prepareAnalytics(await loadConfiguration());

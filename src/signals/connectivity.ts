@@ -1,3 +1,4 @@
+import { BehaviorSubject } from 'rxjs';
 import { connectivity } from '@/platform/connectivity';
 import type { ConnectionState } from '@/platform/connectivity/types';
 import { useObservable } from './useObservable';
@@ -6,28 +7,16 @@ import { useObservable } from './useObservable';
 export const isOnline = ({ isConnected, isInternetReachable }: ConnectionState): boolean =>
   isConnected !== false && isInternetReachable !== false;
 
-let online = true;
+/** Whether the device was online at its last report. Emits only changes. */
+export const Online$ = new BehaviorSubject(true);
 
-const connection = {
-  get value() {
-    return online;
-  },
-  subscribe: (onChange: () => void) => {
-    const subscription = connectivity.subscribe((state) => {
-      online = isOnline(state);
-      onChange();
-    });
-    return { unsubscribe: () => subscription.remove() };
-  },
-};
+connectivity.subscribe((state) => {
+  if (isOnline(state) !== Online$.value) Online$.next(isOnline(state));
+});
 
-/**
- * The last reported state, for synchronous code. It is up to date while a component uses
- * `useHasInetConnection`, as the offline notice always does.
- */
-export const hasConnection = (): boolean => online;
+export const hasConnection = (): boolean => Online$.value;
 
-export const useHasInetConnection = (): boolean => useObservable(connection);
+export const useHasInetConnection = (): boolean => useObservable(Online$);
 
 /** Asks the device for its current state. */
 export const getHasInetConnection = async (): Promise<boolean> =>

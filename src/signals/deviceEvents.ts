@@ -1,9 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { filter, skip } from 'rxjs';
 import { appState } from '@/platform/appState';
 import { type AppStateStatus } from '@/platform/appState/types';
 import { connectivity } from '@/platform/connectivity';
 import { type ConnectionState } from '@/platform/connectivity/types';
-import { isOnline } from './connectivity';
+import { Online$ } from './connectivity';
+import { useObservableEffect } from './useObservable';
 
 type AppStateHandlers = {
   onChange?: (state: AppStateStatus) => void;
@@ -34,22 +36,13 @@ export const useNetInfoEffect = (callback: (state: ConnectionState) => void): vo
   }, []);
 };
 
-/** Calls back once whenever the device goes offline or online. */
-const useOnlineChangeEffect = (callback: (isNowOnline: boolean) => void): void => {
-  const wasOnline = useRef(true);
-  useNetInfoEffect((state) => {
-    const isNowOnline = isOnline(state);
-    if (isNowOnline !== wasOnline.current) callback(isNowOnline);
-    wasOnline.current = isNowOnline;
-  });
-};
-
+/** Calls back when the device goes offline, and at once if it already is. */
 export const useConnectionLostEffect = (callback: () => void): void =>
-  useOnlineChangeEffect((isNowOnline) => {
+  useObservableEffect(Online$, (isNowOnline) => {
     if (!isNowOnline) callback();
   });
 
+const reconnected$ = Online$.pipe(skip(1), filter(Boolean));
+
 export const useReconnectEffect = (callback: () => void): void =>
-  useOnlineChangeEffect((isNowOnline) => {
-    if (isNowOnline) callback();
-  });
+  useObservableEffect(reconnected$, callback);

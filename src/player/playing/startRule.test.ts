@@ -1,5 +1,4 @@
-import { act, renderHook } from '@testing-library/react';
-import { setConnection, type SimulatedConnection } from '@/platform/shared/simulation';
+import { setConnection } from '@/platform/shared/simulation';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -7,7 +6,6 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { refuseStart } from './startRule';
 
@@ -15,13 +13,6 @@ const WIFI_ONLY = 'Streaming außerhalb des WLAN wurde in den Einstellungen bloc
 const OFFLINE = 'Bitte prüfe die Verbindung';
 
 const current = constructTrack({ id: 'a', url: 'https://media.example/a.mp3' });
-
-/** In the app this hook is always mounted and follows the connection. */
-const connect = async (type: SimulatedConnection): Promise<void> => {
-  setConnection(type);
-  renderHook(useHasInetConnection);
-  await act(async () => undefined);
-};
 
 beforeEach(() => {
   CurrentTrackObservable.next(current);
@@ -32,8 +23,8 @@ describe.each([
   ['cellular', WIFI_ONLY],
   ['none', OFFLINE],
 ] as const)('connection: %s', (connection, message) => {
-  beforeEach(async () => {
-    await connect(connection);
+  beforeEach(() => {
+    setConnection(connection);
     PlayerIsDisabledWifiObservable.next(true);
   });
 
@@ -56,8 +47,8 @@ describe.each([
   });
 });
 
-test('with Wi-Fi everything may start', async () => {
-  await connect('wifi');
+test('with Wi-Fi everything may start', () => {
+  setConnection('wifi');
   PlayerIsDisabledWifiObservable.next(false);
   expect(refuseStart({ id: 'b' })).toBe(false);
 });

@@ -4,7 +4,6 @@ import { Frame } from '@/api/testing/Frame';
 import { setConnection } from '@/platform/shared/simulation';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
@@ -19,14 +18,7 @@ test('without a connection the live stream’s region can be chosen, but nothing
   );
   const show = jest.fn();
   const sheet = { current: { show, hide: () => undefined } };
-  const { result } = renderHook(
-    () => {
-      useHasInetConnection();
-      return useScreenReaderEntries(sheet).at(-1);
-    },
-    { wrapper: Frame },
-  );
-  await act(async () => undefined);
+  const { result } = renderHook(() => useScreenReaderEntries(sheet).at(-1), { wrapper: Frame });
   const press = () =>
     act(async () => result.current?.onPress?.({ navigate: jest.fn(), popToTop: jest.fn() }));
   await press();

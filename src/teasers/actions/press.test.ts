@@ -1,4 +1,3 @@
-import { act, renderHook } from '@testing-library/react';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { files } from '@/platform/files';
@@ -14,7 +13,6 @@ import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { type StationStream } from '@/player/types';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
 import { SnackbarObservable } from '@/signals/snackbar';
@@ -217,12 +215,10 @@ describe('a station’s stream', () => {
   });
 
   test('without a connection a bubble says so, and comes to the middle all the same', async () => {
-    // In the app this hook is always mounted and follows the connection.
-    renderHook(useHasInetConnection);
-    act(() => setConnection('none'));
+    setConnection('none');
     void handleStreamBubblePress(build());
     await pass();
-    act(() => setConnection('wifi'));
+    setConnection('wifi');
     expect(playing()).toBeUndefined();
     expect(SnackbarObservable.value.title).toMatch(/^Bitte prüfe die Verbindung/);
     expect(callback).toHaveBeenCalledTimes(1);
