@@ -5,6 +5,7 @@ import {
   debounceTime,
   distinctUntilChanged,
   map,
+  merge,
   type Observable,
   scan,
   timer,
@@ -23,10 +24,12 @@ import { getRunning, useEpgOnAirQuery, usePlaylistTrackQuery } from '@/player/ra
 import { updateTrackObj } from '@/player/radio/onAirTrack';
 import { useStationStreamsQuery } from '@/player/radio/streams';
 import { useHasInetConnection } from '@/signals/connectivity';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useLatest, useObservable } from '@/signals/useObservable';
 import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
+  getActivity,
   PlayerDelay$,
   PlayerIsDisabledWifiObservable,
   PlayerIsLoadingObservable,
@@ -34,7 +37,7 @@ import {
   PlayerState$,
 } from './subjects';
 import { PLAYER_IS_DELAYED_THRESHOLD } from './track';
-import type { PlayerTrack, TrackPlayState } from './types';
+import type { PlayerTrack, TrackActivity, TrackPlayState } from './types';
 
 /** A start passes through very short states; without a delay the buttons would flicker. */
 const PLAYING_QUIET_MS = 300;
@@ -42,18 +45,20 @@ const LOADING_QUIET_MS = 100;
 
 const isIos = deviceFacts.os === 'ios';
 
-const isMeant = (track: PlayerTrack | null, trackId?: string): boolean =>
-  trackId === undefined || track?.id === trackId;
-
 export const usePlayerIsDisabled = (): boolean => {
   const isBlocked = useObservable(PlayerIsDisabledWifiObservable);
   const isOnline = useHasInetConnection();
   return isBlocked || !isOnline;
 };
 
+const activity$ = (trackId?: string) =>
+  merge(CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$).pipe(
+    map(() => getActivity(trackId)),
+  );
+
 const playing$ = (trackId?: string): Observable<boolean> =>
-  combineLatest([CurrentTrackObservable, PlayerState$]).pipe(
-    map(([track, { isPlaying }]) => isPlaying && isMeant(track, trackId)),
+  activity$(trackId).pipe(
+    map(({ isPlaying }) => isPlaying),
     distinctUntilChanged(),
     debounceTime(PLAYING_QUIET_MS),
   );
@@ -62,47 +67,26 @@ export const useTrackIsPlaying = (trackId?: string): boolean =>
   useLatest(() => playing$(trackId), false, trackId);
 
 /** "Loading" must end after "playing" begins, or the button would briefly show "play" again. */
-const getLoadingQuiet = ([isLoading, isPlaying]: readonly boolean[]): number =>
+const getLoadingQuiet = ({ isLoading, isPlaying }: TrackActivity): number =>
   !isLoading && isPlaying ? PLAYING_QUIET_MS + 1 : LOADING_QUIET_MS;
 
 const loading$ = (trackId?: string): Observable<boolean> =>
-  combineLatest([CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$]).pipe(
-    map(([track, isStarting, { isLoading, isPlaying }]) => [
-      (isStarting || isLoading) && isMeant(track, trackId),
-      isPlaying,
-    ]),
-    distinctUntilChanged(([before], [now]) => before === now),
-    debounce((state) => timer(getLoadingQuiet(state))),
-    map(([isLoading = false]) => isLoading),
+  activity$(trackId).pipe(
+    distinctUntilChanged((before, now) => before.isLoading === now.isLoading),
+    debounce((activity) => timer(getLoadingQuiet(activity))),
+    map(({ isLoading }) => isLoading),
   );
 
 export const useTrackIsLoading = (trackId?: string): boolean =>
   useLatest(() => loading$(trackId), false, trackId);
 
-const isSameState = (a: TrackPlayState, b: TrackPlayState): boolean =>
-  a.isLoading === b.isLoading &&
-  a.isPlaying === b.isPlaying &&
-  a.isDelayed === b.isDelayed &&
-  a.delay === b.delay;
-
-const state$ = (trackId?: string) =>
-  combineLatest([
-    CurrentTrackObservable,
-    PlayerIsLoadingObservable,
-    PlayerDelay$,
-    PlayerState$,
-    PlayerProgress$,
-  ]).pipe(
-    map(([track, isStarting, iosDelay, player, progress]): TrackPlayState => {
-      const delay = isIos ? iosDelay : progress.duration - progress.position;
-      return {
-        isLoading: isMeant(track, trackId) && (isStarting || player.isLoading),
-        isPlaying: isMeant(track, trackId) && player.isPlaying,
-        isDelayed: delay > PLAYER_IS_DELAYED_THRESHOLD,
-        delay,
-      };
+const state$ = (trackId?: string): Observable<TrackPlayState> =>
+  combineLatest([activity$(trackId), PlayerDelay$, PlayerProgress$]).pipe(
+    map(([activity, iosDelay, { duration, position }]) => {
+      const delay = isIos ? iosDelay : duration - position;
+      return { ...activity, isDelayed: delay > PLAYER_IS_DELAYED_THRESHOLD, delay };
     }),
-    distinctUntilChanged(isSameState),
+    distinctUntilChanged<TrackPlayState>(deepCompareProps),
     debounceTime(PLAYING_QUIET_MS),
   );
 

@@ -9,6 +9,7 @@ import type {
   PlayerProgressInfo,
   PlayerStateFlags,
   PlayerTrack,
+  TrackActivity,
 } from './types';
 
 /** The track that the screens show and the play buttons control. */
@@ -157,6 +158,16 @@ export const getWantedTrack = (): PlayerTrack | null => {
 /** True if the track plays or starts, so that the next press on its button pauses or stops it. */
 export const isWanted = (trackId: string | undefined): boolean =>
   trackId !== undefined && getWantedTrack()?.id === trackId;
+
+/** Whether the track is loading or playing; without an id, whether any track is. */
+export const getActivity = (trackId?: string): TrackActivity => {
+  const isMeant = trackId === undefined || CurrentTrackObservable.value?.id === trackId;
+  const { isLoading, isPlaying } = PlayerState$.value;
+  return {
+    isLoading: isMeant && (PlayerIsLoadingObservable.value || isLoading),
+    isPlaying: isMeant && isPlaying,
+  };
+};
 
 /**
  * Makes a track the current one. The progress is reset first; otherwise the play history would

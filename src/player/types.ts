@@ -207,9 +207,13 @@ export interface CastMediaState {
   playerState: CastPlayerState;
 }
 
-export interface TrackPlayState {
+/** What a track's play button shows. */
+export interface TrackActivity {
   isLoading: boolean;
   isPlaying: boolean;
+}
+
+export interface TrackPlayState extends TrackActivity {
   /** Far enough behind live that the screens show the delay. */
   isDelayed: boolean;
   delay: number;

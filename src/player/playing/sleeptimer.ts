@@ -4,9 +4,9 @@ import { audioPlayer } from '@/platform/audio';
 import { silenceTabs } from '@/platform/audio/silenceTabs';
 import {
   FellAsleep$,
+  getActivity,
   PlayerIsLoadingObservable,
   PlayerProgress$,
-  PlayerState$,
 } from '@/player/subjects';
 import { pause } from './facade';
 
@@ -26,8 +26,10 @@ export const resetSleeptimer = (): void => {
   audioPlayer.sleepAt(0);
 };
 
-const isOn = (): boolean =>
-  PlayerState$.value.isPlaying || PlayerState$.value.isLoading || PlayerIsLoadingObservable.value;
+const isOn = (): boolean => {
+  const { isLoading, isPlaying } = getActivity();
+  return isLoading || isPlaying;
+};
 
 const playerIsAwake$ = new Observable<void>((subscriber) => {
   const listener = audioPlayer.on('awake', () => subscriber.next());

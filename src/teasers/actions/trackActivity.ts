@@ -1,23 +1,16 @@
 import { debounceTime, defer, distinctUntilChanged, map, merge, of, share } from 'rxjs';
-import { CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
+import {
+  CurrentTrackObservable,
+  getActivity,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+} from '@/player/subjects';
+import type { TrackActivity } from '@/player/types';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useLatest } from '@/signals/useObservable';
-
-type TrackActivity = { isLoading: boolean; isPlaying: boolean };
 
 /** During a start the player's state changes quickly; states shorter than this are not shown. */
 const QUIET_MS = 300;
-
-const isSame = (a: TrackActivity, b: TrackActivity): boolean =>
-  a.isLoading === b.isLoading && a.isPlaying === b.isPlaying;
-
-const read = (trackId: string): TrackActivity => {
-  const isCurrent = CurrentTrackObservable.value?.id === trackId;
-  const { isLoading, isPlaying } = PlayerState$.value;
-  return {
-    isLoading: isCurrent && (PlayerIsLoadingObservable.value || isLoading),
-    isPlaying: isCurrent && isPlaying,
-  };
-};
 
 /** One subscription for all cards, because long pages mount many of them during scrolling. */
 const changes$ = merge(CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$).pipe(
@@ -26,10 +19,10 @@ const changes$ = merge(CurrentTrackObservable, PlayerIsLoadingObservable, Player
 
 const activity$ = (trackId: string) =>
   merge(
-    defer(() => of(read(trackId))),
+    defer(() => of(getActivity(trackId))),
     changes$.pipe(
-      map(() => read(trackId)),
-      distinctUntilChanged(isSame),
+      map(() => getActivity(trackId)),
+      distinctUntilChanged<TrackActivity>(deepCompareProps),
       debounceTime(QUIET_MS),
     ),
   );
@@ -40,5 +33,5 @@ const activity$ = (trackId: string) =>
  */
 export const useTrackActivity = (trackId: string): TrackActivity => {
   // Reads the state at once, so that a card is right from its first frame.
-  return useLatest(() => activity$(trackId), read(trackId), trackId);
+  return useLatest(() => activity$(trackId), getActivity(trackId), trackId);
 };
