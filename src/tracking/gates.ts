@@ -21,12 +21,6 @@ const DEFAULT_SITE = 621455;
 
 const getTrackingConfig = (): TrackingConfiguration => getEndpointConfig().trackingConfiguration;
 
-/** True if both the listener and the station allow analytics. */
-const isTrackingWanted = (): boolean => {
-  const isAllowed = selectSettings(store.getState()).TRACKING?.active ?? true;
-  return isAllowed && Boolean(getTrackingConfig().enableATI);
-};
-
 let isInitialized = false;
 
 const initialize = (config: TrackingConfiguration): void => {
@@ -43,17 +37,17 @@ const initialize = (config: TrackingConfiguration): void => {
   });
 };
 
-/** True if events may be sent; starts the analytics client when it is first needed. */
+/** True if both the listener and the station allow analytics. */
 const isTrackingAllowed = (): boolean => {
-  const isWanted = isTrackingWanted();
+  const config = getTrackingConfig();
+  const isWanted = selectSettings(store.getState()).TRACKING?.active ?? true;
+  const isAllowed = isWanted && Boolean(config.enableATI);
   // A newer configuration can enable analytics while the app runs.
-  if (isWanted && !isInitialized) initialize(getTrackingConfig());
-  return isWanted;
+  if (isAllowed && !isInitialized) initialize(config);
+  return isAllowed;
 };
 
-setAnalyticsBridge(
-  createAnalyticsBridge({ isAllowed: isTrackingAllowed, isWanted: isTrackingWanted }),
-);
+setAnalyticsBridge(createAnalyticsBridge(isTrackingAllowed));
 
 /**
  * Fails if the document of this start doesn't say whether usage may be reported. The stored

@@ -10,15 +10,8 @@ export const SERVICES_HOST = withoutScheme(SERVICES_URL);
 
 const getCollectionUrl = (host: string): string => getHTTPS(`http://${host}/analytics/events`);
 
-type Gate = {
-  /** Called for each event; the first call may start the client. */
-  isAllowed: () => boolean;
-  /** Called again before each delivery. */
-  isWanted: () => boolean;
-};
-
 /** Sends the toolkit's analytics calls as named records. */
-export const createAnalyticsBridge = ({ isAllowed, isWanted }: Gate): AnalyticsBridge => {
+export const createAnalyticsBridge = (isAllowed: () => boolean): AnalyticsBridge => {
   const send = (name: string, data: EventRecord): void => {
     // All events pass through here, so nothing is sent without the listener's consent.
     if (isAllowed()) analyticsClient.send([{ name, data }]);
@@ -34,7 +27,7 @@ export const createAnalyticsBridge = ({ isAllowed, isWanted }: Gate): AnalyticsB
         url: getCollectionUrl(collectDomain),
         site,
         collectDomain,
-        isWanted,
+        isWanted: isAllowed,
       }),
     sendEvent: send,
     createMediaInstance: (contentId) => send('createMediaInstance', { contentId }),
