@@ -64,7 +64,7 @@ test('a locked phone shows the radio with the station’s picture, and an audio 
     await jest.advanceTimersByTimeAsync(500);
     await handleAppStateChange('background');
     const artwork = expect.stringMatching(picture);
-    expect(await player.getTrack(0)).toMatchObject({ ...text, artwork });
+    expect(await player.getTrack()).toMatchObject({ ...text, artwork });
   }
   jest.useRealTimers();
 });

@@ -35,9 +35,8 @@ const handleActive = async (): Promise<void> => {
 const handleBackground = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
   if (!track || !trackIsLiveStream(track) || !PlayerState$.value.isPlaying) return;
-  const index = await getCurrentTrackIndex();
-  if (index === null) return;
-  await audioPlayer.updateMetadata(index, {
+  if ((await getCurrentTrackIndex()) === null) return;
+  await audioPlayer.updateMetadata({
     artwork: getArtworkForTrack(track),
     title: track.title ?? '',
     artist: track.artist ?? '',

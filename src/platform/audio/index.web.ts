@@ -3,7 +3,7 @@ import { simulation, type RemoteCommand } from '../shared/simulation';
 import { ElementPlayer } from './elementPlayer';
 import { followPlayer, showControls, showMetadata } from './mediaSession';
 import { shareSound } from './otherTabs';
-import { createQueuePlayer } from './queuePlayer';
+import { toAudioPlayer } from './toAudioPlayer';
 import type { AudioCapability, AudioEvents, AudioPlayer } from './types';
 
 const player = new ElementPlayer(new Audio());
@@ -28,21 +28,21 @@ const remote = (name: AudioCapability | RemoteCommand, position = 0): void =>
 
 simulation.on('remote', ({ command, seconds }) => remote(command, seconds));
 
-const queue = createQueuePlayer(player);
+const base = toAudioPlayer(player);
 
 export const audioPlayer: AudioPlayer = {
-  ...queue,
+  ...base,
   setup: async () => {
     followPlayer(audioPlayer);
-    await queue.setup();
+    await base.setup();
   },
   prepareStreams: prepareHls,
   updateOptions: async (options) => {
-    await queue.updateOptions(options);
+    await base.updateOptions(options);
     showControls(options.capabilities ?? ['play', 'pause', 'stop'], remote);
   },
-  updateMetadata: async (index, metadata) => {
-    await queue.updateMetadata(index, metadata);
+  updateMetadata: async (metadata) => {
+    await base.updateMetadata(metadata);
     showMetadata(player.getTrack());
   },
 };

@@ -1,6 +1,6 @@
 import type { LockScreen } from './lockScreen';
 import type { PhonePlayer } from './phonePlayer';
-import { createQueuePlayer } from './queuePlayer';
+import { toAudioPlayer } from './toAudioPlayer';
 import type { AudioPlayer } from './types';
 
 /** Removing the controls stops Android's service, so it waits for a track that may follow. */
@@ -13,7 +13,7 @@ export const createPhoneAudio = (
   claimSound: () => Promise<void>,
   setSleepTime: (time: number) => void,
 ): AudioPlayer => {
-  const queue = createQueuePlayer(player);
+  const base = toAudioPlayer(player);
   let release: ReturnType<typeof setTimeout> | undefined;
 
   const updateLockScreen = (): void => {
@@ -24,29 +24,29 @@ export const createPhoneAudio = (
   };
 
   return {
-    ...queue,
+    ...base,
     setup: async () => {
       // The app's start doesn't wait: the phone's sound can be busy, for example with a call.
       void claimSound();
-      await queue.setup();
+      await base.setup();
     },
-    add: async (tracks) => {
-      await queue.add(tracks);
+    add: async (track) => {
+      await base.add(track);
       updateLockScreen();
     },
     reset: async () => {
-      await queue.reset();
+      await base.reset();
       updateLockScreen();
     },
-    updateMetadata: async (index, metadata) => {
-      await queue.updateMetadata(index, metadata);
+    updateMetadata: async (metadata) => {
+      await base.updateMetadata(metadata);
       updateLockScreen();
     },
     play: () => {
       const track = player.getTrack();
       if (track) lockScreen.show(track);
       void claimSound();
-      return queue.play();
+      return base.play();
     },
     sleepAt: (time) => {
       player.sleepAt(time);

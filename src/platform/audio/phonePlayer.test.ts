@@ -34,7 +34,7 @@ const pass = (milliseconds: number): Promise<void> => jest.advanceTimersByTimeAs
 const startPlaying = async (isIos: boolean, track: AudioTrack = AUDIO, media?: PhoneMedia) => {
   const parts = create(isIos);
   if (media) parts.phone.media.set(track.url, media);
-  await parts.audio.add([track]);
+  await parts.audio.add(track);
   void parts.audio.play().catch(() => undefined);
   await pass(300);
   parts.events.length = 0;
@@ -55,7 +55,7 @@ describe.each([
 ])('%s', (_name, isIos) => {
   test('nothing is heard before the place to begin at', async () => {
     const { phone, audio } = create(isIos);
-    await audio.add([AUDIO]);
+    await audio.add(AUDIO);
     void audio.play();
     await audio.seekTo(40);
     await pass(500);
@@ -135,7 +135,7 @@ describe.each([
 
   test('a start that the phone refuses leaves the track paused', async () => {
     const { phone, audio, events } = create(isIos);
-    await audio.add([AUDIO]);
+    await audio.add(AUDIO);
     await pass(100);
     phone.refusal = new Error('in a call');
     await expect(audio.play()).rejects.toThrow('in a call');
@@ -145,7 +145,7 @@ describe.each([
   test('a failure ends the start, and the next one goes on at the place', async () => {
     const { phone, audio, events } = create(isIos);
     phone.media.set(AUDIO.url, { fails: true });
-    await audio.add([AUDIO]);
+    await audio.add(AUDIO);
     await audio.seekTo(40);
     const played = expect(audio.play()).rejects.toThrow('not found');
     await pass(100);
@@ -159,14 +159,14 @@ describe.each([
 
   test('the controls are built once for each kind of track; their texts follow', async () => {
     const { phone, audio } = await startPlaying(isIos);
-    await audio.updateMetadata(0, { title: 'Zweites Lied' });
-    await audio.add([{ ...AUDIO, title: 'Drittes Lied' }]);
-    await audio.add([{ ...AUDIO, title: null }]);
+    await audio.updateMetadata({ title: 'Zweites Lied' });
+    await audio.add({ ...AUDIO, title: 'Drittes Lied' });
+    await audio.add({ ...AUDIO, title: null });
     expect(phone.controlsBuilt).toBe(1);
     // Without the empty text, iOS would still show the previous title.
     const none = isIos ? '' : undefined;
     expect(phone.lockScreen).toEqual(['Ein Lied', 'Zweites Lied', 'Drittes Lied', none]);
-    await audio.add([LIVE]);
+    await audio.add(LIVE);
     expect(phone.controlsBuilt).toBe(2);
   });
 

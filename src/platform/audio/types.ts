@@ -82,18 +82,13 @@ export interface AudioPlayer {
   updateOptions(options: AudioUpdateOptions): Promise<void>;
   setRepeatMode(mode: 'off' | 'track'): Promise<void>;
 
-  getQueue(): Promise<AudioTrack[]>;
-  /** Loads the last of the given tracks; the queue holds one. */
-  add(tracks: AudioTrack[]): Promise<void>;
-  /** Stops and empties the queue. */
+  /** Loads a track in place of the one before. */
+  add(track: AudioTrack): Promise<void>;
+  /** Stops and removes the track. */
   reset(): Promise<void>;
-  getActiveTrackIndex(): Promise<number | undefined>;
-  getTrack(index: number): Promise<AudioTrack | undefined>;
+  getTrack(): Promise<AudioTrack | null>;
   /** Replaces title, artist and picture on the lock screen. */
-  updateMetadata(
-    index: number,
-    metadata: Pick<AudioTrack, 'title' | 'artist' | 'artwork'>,
-  ): Promise<void>;
+  updateMetadata(metadata: Pick<AudioTrack, 'title' | 'artist' | 'artwork'>): Promise<void>;
 
   /**
    * Resolves when the audio starts, or when a later command replaces this one. Rejects if the audio

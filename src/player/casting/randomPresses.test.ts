@@ -85,7 +85,7 @@ const createAddress = (id: string, milliseconds: number): string => {
 };
 
 const getSounds = async (): Promise<(string | undefined)[]> => {
-  const here = (await player.getState()) === 'playing' ? (await player.getTrack(0))?.id : undefined;
+  const here = (await player.getState()) === 'playing' ? (await player.getTrack())?.id : undefined;
   return [here, device.getSound()].filter((id) => id !== undefined);
 };
 

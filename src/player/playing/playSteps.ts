@@ -65,12 +65,11 @@ export const loadTrack = async (
     track.artwork = getArtworkForTrack(track);
     track.isLiveStream = trackStopsOnPause(track);
     track.isEndless = trackIsEndless(track);
-    const queue = await request.after(audioPlayer.getQueue());
-    if (queue.length > 0) await reset(request);
+    if (await request.after(audioPlayer.getTrack())) await reset(request);
     // The last progress belongs to the old track; the history would save it for the new one.
     TrackPlayerProgress$.next(NO_PROGRESS);
     const isReady = waitUntilReady();
-    await audioPlayer.add([{ ...track, url: getHTTPS(track.url) }]);
+    await audioPlayer.add({ ...track, url: getHTTPS(track.url) });
     if (position > 0) await audioPlayer.seekTo(position);
     switchConfigCapabilities(track.streamType);
     return { isReady };

@@ -9,15 +9,13 @@ import {
 import type { PlayerTrack } from '@/player/types';
 import { keepPosition } from './history';
 
-export const getCurrentTrackIndex = async (): Promise<number | null> =>
-  (await audioPlayer.getActiveTrackIndex()) ?? null;
+/** The player returns the record that `loadTrack` gave it. */
+export const getCurrentTrackObj = async (): Promise<PlayerTrack | null> =>
+  (await audioPlayer.getTrack()) as PlayerTrack | null;
 
-export const getCurrentTrackObj = async (): Promise<PlayerTrack | null> => {
-  const index = await getCurrentTrackIndex();
-  if (index === null) return null;
-  // The player returns the record that `loadTrack` gave it.
-  return ((await audioPlayer.getTrack(index)) as PlayerTrack | undefined) ?? null;
-};
+/** The player holds one track, or none. */
+export const getCurrentTrackIndex = async (): Promise<number | null> =>
+  (await getCurrentTrackObj()) ? 0 : null;
 
 export const getCurrentTrackId = async (): Promise<string | null> =>
   (await getCurrentTrackObj())?.id ?? null;

@@ -1,5 +1,5 @@
 import { PlayerCore } from '@/platform/audio/playerCore';
-import { createQueuePlayer } from '@/platform/audio/queuePlayer';
+import { toAudioPlayer } from '@/platform/audio/toAudioPlayer';
 import type { AudioProgress, AudioTrack } from '@/platform/audio/types';
 
 interface FakeMedia {
@@ -87,7 +87,7 @@ const core = new SilentPlayer();
 
 /** Tests use this module instead of the real one. */
 export const audioPlayer = {
-  ...createQueuePlayer(core),
+  ...toAudioPlayer(core),
   events: core.events,
   /** By address; any other audio lasts ten minutes. */
   media: core.media,

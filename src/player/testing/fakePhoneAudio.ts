@@ -17,9 +17,9 @@ export const createFakePhoneAudio = (isIos: boolean) => {
   return {
     audioPlayer: {
       ...audio,
-      add: (tracks: Parameters<typeof audio.add>[0]) => {
-        tracks.forEach(({ url, id }) => ids.set(url, id));
-        return audio.add(tracks);
+      add: (track: Parameters<typeof audio.add>[0]) => {
+        ids.set(track.url, track.id);
+        return audio.add(track);
       },
       events: core.events,
       media: phone.media,

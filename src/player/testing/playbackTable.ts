@@ -278,7 +278,7 @@ describe('while it loads or buffers', () => {
   test.each(slow)('%s: “only on Wi-Fi” ends it when the Wi-Fi goes', async (_name, media) => {
     await start(media);
     await updateAudioPlayback({ active: true, type: 'cellular' });
-    expect(await player.getQueue()).toEqual([]);
+    expect(await player.getTrack()).toBeNull();
     expect(message()).not.toBe('');
     await pass(5000);
     expect(player.heard).toEqual([]);
@@ -292,7 +292,7 @@ describe('while it loads or buffers', () => {
     await pass(60_000);
     await pause();
     await updateAudioPlayback({ active: true, type: 'cellular' });
-    expect(await player.getQueue()).toEqual([]);
+    expect(await player.getTrack()).toBeNull();
     expect(message()).toBe('');
     await updateAudioPlayback({ active: true, type: 'wifi' });
     await play(track);
@@ -354,7 +354,7 @@ describe('failures', () => {
     PlayerIsDisabledWifiObservable.next(true);
     await cueTrack(a, 900);
     expect(CurrentTrackObservable.value?.id).toBe('a');
-    expect(await player.getQueue()).toEqual([]);
+    expect(await player.getTrack()).toBeNull();
     await seekByTime(15);
     PlayerIsDisabledWifiObservable.next(false);
     await play(a);

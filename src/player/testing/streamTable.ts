@@ -71,13 +71,13 @@ describe('streams', () => {
       await togglePlay();
       await pass(200);
       expect(PlayerState$.value.isPlaying).toBe(true);
-      expect(await player.getQueue()).toMatchObject([{ isEndless: true }]);
+      expect(await player.getTrack()).toMatchObject({ isEndless: true });
     },
   );
 
   test('the player gets no address that phones refuse', async () => {
     await play({ ...audio('a'), url: 'http://media.example/a' });
-    expect(await player.getQueue()).toMatchObject([{ url: 'https://media.example/a' }]);
+    expect(await player.getTrack()).toMatchObject({ url: 'https://media.example/a' });
   });
 
   test.each([
@@ -180,7 +180,7 @@ describe('live reports', () => {
       await pause();
       await play({ ...report(), ...next });
       expect(PlayerState$.value.isPlaying).toBe(true);
-      expect(await player.getQueue()).toMatchObject([next]);
+      expect(await player.getTrack()).toMatchObject(next);
       expect(CurrentTrackObservable.value).toMatchObject(next);
     },
   );

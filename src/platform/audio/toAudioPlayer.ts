@@ -1,14 +1,9 @@
 import type { PlayerCore } from './playerCore';
-import type { AudioPlayer, AudioTrack } from './types';
+import type { AudioPlayer } from './types';
 
-/** The player that the app uses on every device: a queue with a single track. */
-export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
+/** What is the same on every device of the player that the app uses. */
+export const toAudioPlayer = (core: PlayerCore): AudioPlayer => {
   let service: (() => Promise<void> | void) | undefined;
-
-  const queue = (): AudioTrack[] => {
-    const track = core.getTrack();
-    return track ? [track] : [];
-  };
 
   return {
     registerPlaybackService: (next) => {
@@ -23,16 +18,11 @@ export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
     },
     setRepeatMode: async (mode) => core.setLoop(mode === 'track'),
 
-    getQueue: async () => queue(),
-    add: async (tracks) => {
-      const track = tracks.at(-1);
-      if (track) core.add(track);
-    },
+    add: async (track) => core.add(track),
     reset: async () => core.reset(),
-    getActiveTrackIndex: async () => (core.getTrack() ? 0 : undefined),
-    getTrack: async (index) => queue()[index],
-    updateMetadata: async (index, metadata) => {
-      const track = queue()[index];
+    getTrack: async () => core.getTrack(),
+    updateMetadata: async (metadata) => {
+      const track = core.getTrack();
       if (track) core.replaceTrack({ ...track, ...metadata });
     },
 
