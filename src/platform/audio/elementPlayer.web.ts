@@ -13,8 +13,6 @@ const SILENCE_LIMIT = 20000;
 /** Some seeks never report their end; after this time the caller continues anyway. */
 const SEEK_LIMIT = 5000;
 
-const NETWORK_ERROR = 2;
-
 /** Between two attempts to load the audio again. */
 const RETRY_DELAY = 1000;
 
@@ -49,7 +47,6 @@ export class ElementPlayer extends PlayerCore {
     element.addEventListener('waiting', this.onWaiting);
     element.addEventListener('pause', this.onPause);
     element.addEventListener('ended', this.onEnded);
-    element.addEventListener('error', this.onError);
     element.addEventListener('progress', this.watchSilence);
     element.addEventListener('timeupdate', this.onTime);
     addEventListener('click', () => allowSound(element), { capture: true, once: true });
@@ -81,7 +78,7 @@ export class ElementPlayer extends PlayerCore {
     if (!this.media) return;
     const { generation } = this;
     this.element.play().catch((error: unknown) => {
-      // Other errors also arrive as `error` events, or come from a command that was replaced.
+      // Other errors are reported by the media as well, or come from a command that was replaced.
       const isRefused = error instanceof Error && error.name === 'NotAllowedError';
       if (isRefused && generation === this.generation && this.isWanted()) this.refuse(error);
     });
@@ -240,13 +237,5 @@ export class ElementPlayer extends PlayerCore {
 
   private readonly onEnded = (): void => {
     if (this.media && this.element.ended) this.finish();
-  };
-
-  private readonly onError = (): void => {
-    const { error } = this.element;
-    if (error && this.media && !this.media.reportsErrors) {
-      const isNetwork = error.code === NETWORK_ERROR || !navigator.onLine;
-      this.fail({ code: isNetwork ? 'network' : 'media', message: error.message });
-    }
   };
 }

@@ -87,7 +87,6 @@ export const attachHls =
     player.attachMedia(element);
     const endRest = restWhilePaused(player, element);
     return {
-      reportsErrors: true,
       live: () => {
         const details = player.latestLevelDetails;
         const position = player.liveSyncPosition;

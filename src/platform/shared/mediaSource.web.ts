@@ -15,8 +15,6 @@ export interface LiveWindow {
 export interface AttachedMedia {
   /** Undefined for anything that isn't live HLS. */
   live(): LiveWindow | undefined;
-  /** The element's own errors are already handled. */
-  reportsErrors: boolean;
   /** Ends the download. If the browser can do that, the element stays filled. */
   rest(): void;
   detach(): void;
@@ -27,11 +25,27 @@ const clearElement = (element: HTMLMediaElement): void => {
   element.load();
 };
 
-const attachPlain = (element: HTMLMediaElement, url: string, live: boolean): AttachedMedia => {
+type Report = (failure: MediaFailure) => void;
+
+const NETWORK_ERROR = 2;
+
+const attachPlain = (
+  element: HTMLMediaElement,
+  url: string,
+  live: boolean,
+  onFailure: Report,
+): AttachedMedia => {
+  const reportError = (): void => {
+    const { error } = element;
+    // A late event can belong to the media before, whose error is gone.
+    if (!error) return;
+    const isNetwork = error.code === NETWORK_ERROR || !navigator.onLine;
+    onFailure({ code: isNetwork ? 'network' : 'media', message: error.message });
+  };
+  element.addEventListener('error', reportError);
   element.src = url;
   element.load();
   return {
-    reportsErrors: false,
     live: () => {
       const { seekable } = element;
       if (!live || element.duration !== Infinity || seekable.length === 0) {
@@ -41,11 +55,12 @@ const attachPlain = (element: HTMLMediaElement, url: string, live: boolean): Att
       return { position, length: position - seekable.start(0) };
     },
     rest: () => clearElement(element),
-    detach: () => clearElement(element),
+    detach: () => {
+      element.removeEventListener('error', reportError);
+      clearElement(element);
+    },
   };
 };
-
-type Report = (failure: MediaFailure) => void;
 
 /** `onBreak` is told early of a fault that only a new start mends: what is loaded still plays. */
 export type AttachMedia = (
@@ -68,7 +83,8 @@ export const prepareHls = async (): Promise<void> => {
  * knows the exact live position. Phones without `MediaSource` use their own player.
  */
 export const prepareMedia = async (url: string, type?: string): Promise<AttachMedia> => {
-  const plain: AttachMedia = (element) => attachPlain(element, url, isHls(url, type));
+  const plain: AttachMedia = (element, onFailure) =>
+    attachPlain(element, url, isHls(url, type), onFailure);
   if (!isHls(url, type) || !isHlsWanted()) {
     return plain;
   }

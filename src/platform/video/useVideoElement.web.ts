@@ -7,8 +7,6 @@ import { type VideoSource } from './parse';
 import type { VideoPlayerState } from './types';
 import { type Handlers, usePlayerReports } from './usePlayerReports';
 
-const NETWORK_ERROR = 2;
-
 /** Who has muted a video, or turned it down, doesn't want the next one at full volume. */
 let sound = { volume: 1, muted: false };
 
@@ -117,12 +115,6 @@ export const useVideoElement = (
     onEnded: () => {
       send('Player.EVENT_END_STREAM');
       report();
-    },
-    onError: () => {
-      const error = ref.current?.error;
-      if (error && media.current && !media.current.reportsErrors) {
-        fail(error.code === NETWORK_ERROR ? 'network' : error.message);
-      }
     },
   };
 
