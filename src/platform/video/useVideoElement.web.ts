@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
-import { tabs } from '../audio/otherTabs';
+import { onSilenced, silenceTabs } from '../audio/silenceTabs';
 import { files } from '../files';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
@@ -81,11 +81,7 @@ export const useVideoElement = (
     };
   }, [ref, url, play, fail]);
 
-  useEffect(() => {
-    const pause = (): void => ref.current?.pause();
-    tabs?.addEventListener('message', pause);
-    return () => tabs?.removeEventListener('message', pause);
-  }, [ref]);
+  useEffect(() => onSilenced(() => ref.current?.pause()), [ref]);
 
   const events = {
     onLoadedMetadata: () => {
@@ -96,7 +92,7 @@ export const useVideoElement = (
       report();
     },
     // Not when it goes on after a stall: the listener may have gone to another tab.
-    onPlay: () => tabs?.postMessage('playing'),
+    onPlay: () => silenceTabs('playing'),
     onPlaying: () => {
       send('Player.EVENT_PLAY_STREAM');
       report();

@@ -4,7 +4,10 @@ import { pause } from './facade';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from './sleeptimer';
 
 jest.mock('./facade', () => ({ pause: jest.fn() }));
-jest.mock('@/platform/audio/silenceTabs', () => ({ silenceTabs: jest.fn() }));
+jest.mock('@/platform/audio/silenceTabs', () => ({
+  ...jest.requireActual<object>('@/platform/audio/silenceTabs'),
+  silenceTabs: jest.fn(),
+}));
 const pauseMock = jest.mocked(pause);
 
 beforeEach(() => {
