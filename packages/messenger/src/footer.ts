@@ -1,10 +1,11 @@
+import { findChild, findChildren, readXml, type XmlElement } from '@radio/toolkit/xml';
 import {
   type ChatMessage,
   type ChatUser,
   type MessengerProfile,
   type QuasslTagData,
 } from './types';
-import { readXml, writeElement, type XmlElement } from './xml';
+import { writeElement } from './xml';
 
 /** The part below a message's text that tells the editors who sent it, and from where. */
 export const getQuasslTagFooter = (
@@ -23,20 +24,19 @@ export const withFooter = (text: string, footer: string): string => `${text}\n\n
 const START = '<quassl>';
 const FOOTER = /<quassl>[^]*<\/quassl\s*>?/i;
 
-const find = ({ children }: XmlElement, name: string): XmlElement | undefined =>
-  children.find((child) => child.name === name);
-
 const readUser = (item: XmlElement): ChatUser => ({
   _id: 'fake-message-bot',
-  ...Object.fromEntries((find(item, 'user')?.children ?? []).map(({ name, text }) => [name, text])),
+  ...Object.fromEntries(
+    (findChild(item, 'user')?.children ?? []).map(({ name, text }) => [name, text]),
+  ),
 });
 
 /** Newest first, as the footer lists them. */
 const readParents = (text: string): XmlElement[] => {
   const footer = text.split(START)[1];
   if (footer === undefined) return [];
-  const quassl = find(readXml(`${START}${footer.replaceAll('\n', '')}`), 'quassl');
-  return quassl?.children.filter(({ name }) => name === 'fake-parent-messages') ?? [];
+  const quassl = findChild(readXml(`${START}${footer.replaceAll('\n', '')}`), 'quassl');
+  return quassl ? findChildren(quassl, 'fake-parent-messages') : [];
 };
 
 /**
@@ -53,8 +53,8 @@ export const extractFakeParentMessages = (
     _id: `fake-parent-${_id}-${index}`,
     createdAt: createdAt - (1 + parents.length - index) * 1000,
     user: readUser(item),
-    text: find(item, 'text')?.text ?? '',
-    system: find(item, 'system')?.text === 'true',
+    text: findChild(item, 'text')?.text ?? '',
+    system: findChild(item, 'system')?.text === 'true',
     sent: false,
   }));
   return {

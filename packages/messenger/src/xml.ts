@@ -1,5 +1,4 @@
 import { isRecord } from '@radio/toolkit';
-import { Parser } from 'htmlparser2';
 
 const entities: Readonly<Record<string, string>> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
@@ -19,29 +18,4 @@ export const writeElement = (name: string, value: unknown): string => {
         .join('')
     : escape(String(value));
   return `<${name}>${content}</${name}>`;
-};
-
-export type XmlElement = { name: string; text: string; children: XmlElement[] };
-
-/** If the text is broken, returns the elements before the error. */
-export const readXml = (xml: string): XmlElement => {
-  const root: XmlElement = { name: '', text: '', children: [] };
-  const open = [root];
-  const parser = new Parser(
-    {
-      onopentag: (name) => {
-        const element: XmlElement = { name, text: '', children: [] };
-        open.at(-1)?.children.push(element);
-        open.push(element);
-      },
-      ontext: (text) => {
-        const element = open.at(-1);
-        if (element) element.text += text;
-      },
-      onclosetag: () => void open.pop(),
-    },
-    { xmlMode: true },
-  );
-  parser.end(xml);
-  return root;
 };

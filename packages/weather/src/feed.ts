@@ -1,4 +1,4 @@
-import { Parser } from 'htmlparser2';
+import { findChild, findChildren, readXml, type XmlElement } from '@radio/toolkit/xml';
 
 export interface ZeitblickPropertyInterface {
   name: string;
@@ -19,67 +19,32 @@ export interface ZeitblickResponseInterface {
   };
 }
 
-interface Node {
-  tag: string;
-  name: string;
-  text: string;
-  children: Node[];
-}
-
-const createNode = (tag: string, name = ''): Node => ({ tag, name, text: '', children: [] });
-
-/** Throws if the feed is incomplete, which means that its first element is never closed. */
-const readTree = (xml: string): Node => {
-  const top = createNode('');
-  const open = [top];
-  let isWhole = false;
-  const parser = new Parser(
-    {
-      onopentag: (tag, { name }) => {
-        const node = createNode(tag, name);
-        open.at(-1)?.children.push(node);
-        open.push(node);
-      },
-      ontext: (text) => {
-        const node = open.at(-1);
-        if (node) node.text += text;
-      },
-      onclosetag: (_tag, isImplied) => {
-        open.pop();
-        if (open.length === 1) isWhole = !isImplied;
-      },
-    },
-    { xmlMode: true },
-  );
-  parser.end(xml);
-  if (!isWhole) throw new Error('The document is not complete');
-  return top;
-};
-
-const findChild = ({ children }: Node, tag: string): Node => {
-  const found = children.find((child) => child.tag === tag);
-  if (!found) throw new Error(`No ${tag} in the document`);
+const getChild = (element: XmlElement, name: string): XmlElement => {
+  const found = findChild(element, name);
+  if (!found) throw new Error(`No ${name} in the document`);
   return found;
 };
 
-const findChildren = ({ children }: Node, tag: string): Node[] =>
-  children.filter((child) => child.tag === tag);
-
-const readProperty = ({ name, text }: Node): ZeitblickPropertyInterface => ({
-  name,
+const readProperty = ({ attributes, text }: XmlElement): ZeitblickPropertyInterface => ({
+  name: attributes.name ?? '',
   text: text.trim() || undefined,
 });
 
-const readMap = (node: Node): ZeitblickMapInterface => {
-  const items = findChildren(node, 'item');
-  return { name: node.name, item: items.length > 0 ? items.map(readProperty) : undefined };
+const readMap = (element: XmlElement): ZeitblickMapInterface => {
+  const items = findChildren(element, 'item');
+  return {
+    name: element.attributes.name ?? '',
+    item: items.length > 0 ? items.map(readProperty) : undefined,
+  };
 };
 
-/** Reads the feed; throws if it is invalid. */
+/** Reads the feed; throws if it is invalid or incomplete. */
 export const parseFeed = (xml: string): ZeitblickResponseInterface => {
-  const data = findChild(findChild(readTree(xml), 'transmission'), 'data');
-  findChild(data, 'map');
-  findChild(data, 'property');
+  const document = readXml(xml);
+  if (!document.children.at(-1)?.isClosed) throw new Error('The document is not complete');
+  const data = getChild(getChild(document, 'transmission'), 'data');
+  getChild(data, 'map');
+  getChild(data, 'property');
   return {
     transmission: {
       data: {
