@@ -1,3 +1,4 @@
+import { createThrottle } from '@radio/toolkit';
 import { getMimeType } from '@radio/toolkit/files';
 import { getDevice, type SubmissionsDevice } from './device';
 import { type SubmissionResponse } from './types';
@@ -17,16 +18,6 @@ const REPORT_EVERY_MS = 250;
 const createPart = (path: string): UploadFilePart => {
   const name = path.split(/[/\\]/).pop() ?? '';
   return { name, filename: name, type: getMimeType(name), data: path };
-};
-
-const inIntervals = (report: (written: number, total: number) => void) => {
-  let last = -Infinity;
-  return (written: number, total: number): void => {
-    const now = Date.now();
-    if (now - last < REPORT_EVERY_MS) return;
-    last = now;
-    report(written, total);
-  };
 };
 
 const toResult = (status: number, body: string): UploadResult => {
@@ -56,6 +47,7 @@ export const uploadWrapper = async (
   };
 
   const transfer = async ({ upload }: SubmissionsDevice): Promise<void> => {
+    const isDue = createThrottle(REPORT_EVERY_MS);
     try {
       const { status, body } = await upload({
         url: answer.submitFileUrl ?? '',
@@ -64,9 +56,9 @@ export const uploadWrapper = async (
         mimeType: part.type,
         fields: {},
         timeout: TIMEOUT_MS,
-        onProgress: inIntervals((written, total) =>
-          report('PROGRESS', createProgress(written, total)),
-        ),
+        onProgress: (written, total) => {
+          if (isDue()) report('PROGRESS', createProgress(written, total));
+        },
       });
       report('FINSHED', createProgress(), toResult(status, body));
     } catch (error) {

@@ -1,3 +1,4 @@
+import { inTurn } from '@radio/toolkit';
 import type { AsyncStorage } from './types';
 
 /**
@@ -30,14 +31,9 @@ const cut = (text: string, length: number): string[] => {
  * changed to refer to it. If the app is killed in between, the old text is still complete.
  */
 export const splitTexts = (storage: AsyncStorage, pieceLength = PIECE_LENGTH): AsyncStorage => {
-  let last: Promise<unknown> = Promise.resolve();
-
-  /** Runs one operation at a time, so that no pieces are deleted while they are being read. */
-  const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
-    const result = last.then(work, work);
-    last = result;
-    return result;
-  };
+  /** One operation at a time, so that no pieces are deleted while they are being read. */
+  const alone = <Result>(work: () => Promise<Result>): Promise<Result> =>
+    inTurn('splitTexts', work);
 
   const getSets = async (key: string): Promise<{ name: string; set: number }[]> =>
     (await storage.getAllKeys()).flatMap((name) => {
@@ -87,9 +83,9 @@ export const splitTexts = (storage: AsyncStorage, pieceLength = PIECE_LENGTH): A
   };
 
   return {
-    getItem: (key) => inTurn(() => read(key)),
+    getItem: (key) => alone(() => read(key)),
     setItem: (key, text) =>
-      inTurn(async () => {
+      alone(async () => {
         try {
           await write(key, text);
         } finally {
@@ -97,12 +93,12 @@ export const splitTexts = (storage: AsyncStorage, pieceLength = PIECE_LENGTH): A
         }
       }),
     removeItem: (key) =>
-      inTurn(async () => {
+      alone(async () => {
         await storage.removeItem(key);
         await tidyLater(key);
       }),
     getAllKeys: () =>
-      inTurn(async () => (await storage.getAllKeys()).filter((name) => !PIECE_KEY.test(name))),
-    clear: () => inTurn(() => storage.clear()),
+      alone(async () => (await storage.getAllKeys()).filter((name) => !PIECE_KEY.test(name))),
+    clear: () => alone(() => storage.clear()),
   };
 };
