@@ -77,7 +77,7 @@ const play: ActionHandler = async ({ item, trackId }, { hide }) => {
   // The listener has started something else meanwhile.
   if (!request.isCurrent()) return;
   const stream = streams.find(({ uuid }) => uuid === item.uuid);
-  await (stream ? pressLiveTeaser({ props: { item }, stream, trackId }, false) : playTeaser(item));
+  await (stream ? pressLiveTeaser({ item, stream, trackId }, false) : playTeaser(item));
 };
 
 const toggleDownload: ActionHandler = ({ item }, { hide }) => toggleOfflineAudio(item, hide);

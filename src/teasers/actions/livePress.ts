@@ -18,8 +18,7 @@ import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
-type LivePress = {
-  props: MediaTypeProviderProps;
+type LivePress = Pick<MediaTypeProviderProps, 'item' | 'onPressTeaser' | 'bubbleProps'> & {
   stream: StationStream | undefined;
   trackId: string;
   /** The sheet that asks for the region. Without it the card plays its own stream. */
@@ -28,10 +27,10 @@ type LivePress = {
 
 /** True if the listener has to choose a region. Events have none. */
 export const isRegionalTeaser = (
-  { props, stream }: Pick<LivePress, 'props' | 'stream'>,
+  { item, stream }: Pick<LivePress, 'item' | 'stream'>,
   hasRegionalStream: boolean,
 ): boolean =>
-  hasRegionalStream && props.item.streamType === CDSStreamTypeEnum.Live && !isEventStream(stream);
+  hasRegionalStream && item.streamType === CDSStreamTypeEnum.Live && !isEventStream(stream);
 
 /** False when the listener has to choose a region first. */
 const start = async (live: LivePress): Promise<boolean> => {
@@ -61,8 +60,11 @@ const stopBubble = async (): Promise<void> => {
   reportPlayerEvent(AVTrackState.Stopped, track);
 };
 
-const report = ({ item, onPressTeaser }: MediaTypeProviderProps): void =>
+/** Tells the list around the card of the press. */
+const report = ({ item, onPressTeaser, bubbleProps }: LivePress): void => {
   onPressTeaser?.(item, { trackingTitle: item.title });
+  bubbleProps?.callback?.();
+};
 
 /** An error ends the press, and the listener sees a message. */
 const guard = async (press: () => Promise<boolean>): Promise<boolean> => {
@@ -89,8 +91,7 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
     const hasStarted = await starting;
     // Stays closed if the listener has gone on, started something else or stopped in the meantime.
     if (request.isCurrent() && isSamePage()) ModalForceOpenObservable.next(shouldOpenPlayer);
-    report(live.props);
-    live.props.bubbleProps?.callback?.();
+    report(live);
     return hasStarted;
   });
 
@@ -101,7 +102,6 @@ export const handleStreamBubblePress = (live: LivePress): Promise<boolean> =>
     const hasStarted = isOn
       ? await stopBubble().then(() => false)
       : !refuseStart() && (await start(live));
-    report(live.props);
-    live.props.bubbleProps?.callback?.();
+    report(live);
     return hasStarted;
   });

@@ -144,7 +144,7 @@ describe('a station’s stream', () => {
       onPressTeaser,
       bubbleProps: { a11yLabel: '', callback },
     } as unknown as MediaTypeProviderProps;
-    return { props, stream, trackId: 'live-one', sheet, ...changes };
+    return { ...props, stream, trackId: 'live-one', sheet, ...changes };
   };
 
   beforeAll(() => {
@@ -176,7 +176,7 @@ describe('a station’s stream', () => {
   });
 
   test('the menu of its card plays and stops it as well', async () => {
-    const facts = { item: build().props.item, trackId: 'live-one' } as DocumentFacts;
+    const facts = { item: build().item, trackId: 'live-one' } as DocumentFacts;
     const place = { openProgramme: jest.fn(), getShareTexts: () => [] as never };
     for (const expected of ['live-one', undefined]) {
       void handlers.play(facts, place);
@@ -194,7 +194,7 @@ describe('a station’s stream', () => {
   });
 
   test('what is tapped while the menu’s choice still loads the list of streams plays on', async () => {
-    const facts = { item: build().props.item, trackId: 'live-one' } as DocumentFacts;
+    const facts = { item: build().item, trackId: 'live-one' } as DocumentFacts;
     const place = { openProgramme: jest.fn(), getShareTexts: () => [] as never };
     const late = new Promise<StationStream[]>((resolve) => setTimeout(resolve, 400, [stream]));
     jest.spyOn(streams, 'fetchStationStreamsQuery').mockReturnValueOnce(late);

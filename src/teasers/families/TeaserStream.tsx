@@ -25,7 +25,7 @@ type StreamCardProps = LegacyTeaserProps & { stream: StationStream };
 const TeaserStreamCard = (props: StreamCardProps & { lines: StreamLines }) => {
   const { item, stream, lines, index, itemLength, isEmphasised, forcedShape = 'default' } = props;
   const trackId = `${item.streamType}-${stream.uuid}`;
-  const press = { props, stream, trackId };
+  const press = { item, onPressTeaser: props.onPressTeaser, stream, trackId };
   const handleTeaserPress = () => pressStreamCard(press);
   const handleTeaserImagePress = () => pressStreamButton(press, 'LIVESTREAM_CLICK');
   const handleTeaserPressPlaybutton = () => pressStreamButton(press, 'PLAY_AUDIO');

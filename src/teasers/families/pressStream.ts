@@ -6,20 +6,22 @@ import { pressLiveTeaser } from '@/teasers/actions/livePress';
 import { trackButton } from '@/teasers/actions/trackButton';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
 
-type StreamPress = { props: LegacyTeaserProps; stream: StationStream; trackId: string };
+type StreamPress = Pick<LegacyTeaserProps, 'item' | 'onPressTeaser'> & {
+  stream: StationStream;
+  trackId: string;
+};
 
-const toggle = ({ props, ...rest }: StreamPress, shouldOpenPlayer: boolean): Promise<boolean> =>
-  // The caller has already reported the press.
-  pressLiveTeaser({ ...rest, props: { ...props, onPressTeaser: undefined } }, shouldOpenPlayer);
+/** Reports nothing: the caller has already done so. */
+const toggle = ({ item, stream, trackId }: StreamPress, shouldOpenPlayer: boolean) =>
+  pressLiveTeaser({ item, stream, trackId }, shouldOpenPlayer);
 
-const isLive = ({ props }: StreamPress): boolean =>
-  props.item.streamType === CDSStreamTypeEnum.Live;
+const isLive = ({ item }: StreamPress): boolean => item.streamType === CDSStreamTypeEnum.Live;
 
 /** Starts the stream and opens the full player on it, or stops it. */
 export const pressStreamCard = async (press: StreamPress): Promise<boolean> => {
-  const { props, stream, trackId } = press;
+  const { item, onPressTeaser, stream, trackId } = press;
   if (isLive(press)) {
-    props.onPressTeaser?.(props.item, { trackingTitle: props.item.title });
+    onPressTeaser?.(item, { trackingTitle: item.title });
   } else if (!isWanted(trackId) && CurrentTrackObservable.value?.uuid === stream.uuid) {
     // A loop that the listener has stopped is shown in the player, but not started.
     ModalForceOpenObservable.next(true);
@@ -33,6 +35,6 @@ export const pressStreamButton = (
   press: StreamPress,
   click: 'PLAY_AUDIO' | 'LIVESTREAM_CLICK',
 ): Promise<boolean> => {
-  if (isLive(press)) trackButton(press.props.item, click);
+  if (isLive(press)) trackButton(press.item, click);
   return toggle(press, false);
 };

@@ -20,12 +20,12 @@ import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
 /** One of the station's own streams. */
 export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
-  const { item, teaserType, forceImageUrl, bubbleProps } = props;
+  const { item, teaserType, forceImageUrl, onPressTeaser, bubbleProps } = props;
   const stream = useStream(item.uuid);
   const hasRegionalStream = useAppSelector(selectHasRegionalStream);
   const sheet = useRef<ActionSheetHandle>(null);
   const trackId = `${item.streamType}-${stream?.uuid ?? item.uuid}`;
-  const live = { props, stream, trackId, sheet };
+  const live = { item, onPressTeaser, bubbleProps, stream, trackId, sheet };
   const isBubble = teaserType === TeaserTypeEnum.STREAM_BUBBLE;
   const press = (shouldOpenPlayer: boolean) => () =>
     isBubble ? handleStreamBubblePress(live) : pressLiveTeaser(live, shouldOpenPlayer);
@@ -52,7 +52,7 @@ export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
         thumbnail={forceImageUrl ?? getTeaserImageUrl(item)}
         uuid={trackId}
       />
-      {isRegionalTeaser({ props, stream }, hasRegionalStream) ? (
+      {isRegionalTeaser({ item, stream }, hasRegionalStream) ? (
         <NewActionSheetStreams newRef={sheet} playAfterSelection />
       ) : null}
     </>
