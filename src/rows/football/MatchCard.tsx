@@ -7,8 +7,7 @@ import { useModalContext } from '@/components/player/ModalContext';
 import { CustomText } from '@/components/text/CustomText';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
-import { usePressFeedback } from '@/teasers/actions/playPress';
-import { useTrackActivity } from '@/teasers/actions/trackActivity';
+import { usePlayPress } from '@/teasers/actions/playPress';
 import { usePlayLabel } from '@/teasers/parts/PlayButton';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -58,8 +57,8 @@ export const MatchCard = (props: MatchCardProps) => {
   const isLargest = textFactor === 2;
   const styles = useThemedStyles(getStyles, { isLargest });
   const width = useCardWidth({ isOnlyItem, isFinished, textFactor });
-  const { isLoading, isPlaying } = useTrackActivity(report.track.id);
-  const { isStarting, handlePress } = usePressFeedback(report.track.id, () => toggleReport(report));
+  const { isLoading, isPlaying, press } = usePlayPress(report.track.id);
+  const handlePress = () => press(() => toggleReport(report));
   const playLabel = usePlayLabel(isPlaying);
   const open = (): void => voidPromise(openReport(report, modalValueRef));
   return (
@@ -80,7 +79,7 @@ export const MatchCard = (props: MatchCardProps) => {
       {isFinished ? null : (
         <View style={styles.control}>
           <PlayButton
-            isLoading={isLoading || (isStarting && !isPlaying)}
+            isLoading={isLoading}
             isPlaying={isPlaying}
             playerHandler={handlePress}
             size={isLargest ? 40 : 28}

@@ -1,7 +1,7 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { CurrentTrackObservable, TrackPlayerState$ } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
-import { usePressFeedback } from './playPress';
+import { usePlayPress } from './playPress';
 
 test.each([
   ['a start', 'paused', true],
@@ -9,7 +9,12 @@ test.each([
 ] as const)('only a start is waited for: %s', async (_name, state, isWaited) => {
   CurrentTrackObservable.next(constructTrack({ id: 'a', url: 'https://a/a' }));
   TrackPlayerState$.next({ state });
-  const { result } = renderHook(() => usePressFeedback('a', async () => true));
-  await act(() => result.current.handlePress());
-  expect(result.current.isStarting).toBe(isWaited);
+  const { result } = renderHook(() => usePlayPress('a'));
+  const toggle = async (): Promise<boolean> => {
+    TrackPlayerState$.next({ state: 'paused' });
+    return true;
+  };
+  await act(() => result.current.press(toggle));
+  await waitFor(() => expect(result.current.isPlaying).toBe(false));
+  expect(result.current.isLoading).toBe(isWaited);
 });

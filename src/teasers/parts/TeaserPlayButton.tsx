@@ -6,46 +6,42 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { onSingleTap } from '@/components/controls/secondTap';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
-import { usePressFeedback } from '@/teasers/actions/playPress';
-import { useTrackActivity } from '@/teasers/actions/trackActivity';
+import { usePlayPress } from '@/teasers/actions/playPress';
 import { PlayButton, usePlayLabel } from './PlayButton';
 
 type Press = () => Promise<boolean>;
 
-type PlayControlProps = {
-  trackId?: string;
-  onPress: () => unknown;
-  /** True from the press until the player reacts. */
-  isStarting: boolean;
-  /** True for streams, which are stopped instead of paused. */
-  stopOnPress?: boolean;
-};
-
 const useSizes = () =>
   useAppSelector(getTextFactor) === 2 ? { size: 44, clickArea: 64 } : { size: 28, clickArea: 44 };
 
-const PlayControl = ({ trackId = '', onPress, isStarting, stopOnPress }: PlayControlProps) => {
-  const { isLoading, isPlaying } = useTrackActivity(trackId);
+type PlayControlProps = {
+  isPlaying: boolean;
+  isLoading: boolean;
+  /** True for streams, which are stopped instead of paused. */
+  stopOnPress?: boolean;
+  onPress: () => unknown;
+};
+
+const PlayControl = ({ isPlaying, stopOnPress, ...props }: PlayControlProps) => {
   const pauseIcon = stopOnPress ? 'stop' : 'pause';
   return (
     <PlayButton
       {...useSizes()}
+      {...props}
       accessibilityLabel={usePlayLabel(isPlaying)}
       iconState={isPlaying ? pauseIcon : 'play'}
-      isLoading={isLoading || (isStarting && !isPlaying)}
-      onPress={onPress}
     />
   );
 };
 
-type PlayProps = Pick<PlayControlProps, 'trackId' | 'stopOnPress'> & { onPress: Press };
+type PlayProps = Pick<PlayControlProps, 'stopOnPress'> & { trackId?: string; onPress: Press };
 
 /** The round button of a card without a picture. */
-export const TeaserPlayButton = ({ onPress, ...control }: PlayProps) => {
-  const { isStarting, handlePress } = usePressFeedback(control.trackId, onPress);
+export const TeaserPlayButton = ({ trackId, stopOnPress, onPress }: PlayProps) => {
+  const { press, ...state } = usePlayPress(trackId);
   return (
     <View style={styles.aligned}>
-      <PlayControl {...control} isStarting={isStarting} onPress={handlePress} />
+      <PlayControl {...state} onPress={() => press(onPress)} stopOnPress={stopOnPress} />
     </View>
   );
 };
@@ -57,9 +53,8 @@ type PlayableImageProps = PlayProps & { children: ReactNode; onPressImage: Press
  * above the picture, not inside it, so each press reaches only one of them.
  */
 export const PlayableImage = (props: PlayableImageProps) => {
-  const { children, onPress, onPressImage, ...control } = props;
-  const image = usePressFeedback(control.trackId, onPressImage);
-  const button = usePressFeedback(control.trackId, onPress);
+  const { children, trackId, stopOnPress, onPress, onPressImage } = props;
+  const { press, ...state } = usePlayPress(trackId);
   const { clickArea } = useSizes();
   return (
     <View style={styles.box}>
@@ -67,7 +62,7 @@ export const PlayableImage = (props: PlayableImageProps) => {
         // The keyboard and the screen reader use the button instead.
         focusable={false}
         {...setNotAccessible()}
-        onPress={onSingleTap(image.handlePress)}
+        onPress={onSingleTap(() => press(onPressImage))}
         style={styles.image}
         testID="playable-image"
       >
@@ -78,11 +73,7 @@ export const PlayableImage = (props: PlayableImageProps) => {
         style={[styles.shade, { height: clickArea }]}
       />
       <View style={styles.corner}>
-        <PlayControl
-          {...control}
-          isStarting={image.isStarting || button.isStarting}
-          onPress={button.handlePress}
-        />
+        <PlayControl {...state} onPress={() => press(onPress)} stopOnPress={stopOnPress} />
       </View>
     </View>
   );

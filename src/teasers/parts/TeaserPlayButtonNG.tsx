@@ -6,9 +6,8 @@ import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { useTheme } from '@/theme/theme';
 import { getRingRoom, PlaybuttonSize, usePlayBtnSize } from './buttonSizes';
 import { PlayButton, type PlayIconState } from './PlayButton';
-import { pressPlay, usePressFeedback } from '@/teasers/actions/playPress';
+import { pressPlay, usePlayPress } from '@/teasers/actions/playPress';
 import { PlayButtonProgress } from './ProgressRing';
-import { useTrackActivity } from '@/teasers/actions/trackActivity';
 
 type TeaserPlayButtonProps = {
   /** Its uuid is the id of the track that the button starts. */
@@ -39,11 +38,8 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
   const textFactor = useAppSelector(getTextFactor);
   const diameter = usePlayBtnSize(size);
   const side = diameter + getRingRoom(textFactor);
-  const { isLoading, isPlaying } = useTrackActivity(uuid);
-  const { isStarting, handlePress } = usePressFeedback(
-    uuid,
-    props.onPress ?? (() => pressPlay(item, 'PLAYBUTTON_CLICK')),
-  );
+  const { isLoading, isPlaying, press } = usePlayPress(uuid);
+  const { onPress = () => pressPlay(item, 'PLAYBUTTON_CLICK') } = props;
   const progress = useListenedPart(uuid);
   return (
     <View style={[styles.box, { width: side, height: side }]}>
@@ -59,8 +55,8 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
       <PlayButton
         clickArea={layout.playButtonSizeL}
         iconState={getIconState(isPlaying, shouldUseStopIcon)}
-        isLoading={isLoading || (isStarting && !isPlaying)}
-        onPress={handlePress}
+        isLoading={isLoading}
+        onPress={() => press(onPress)}
         size={diameter}
       />
     </View>
