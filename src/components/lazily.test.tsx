@@ -5,9 +5,12 @@ import { lazily, settle } from './lazily';
 
 const Page = () => <Text>Die Seite</Text>;
 
-test('a page whose code was fetched ahead is there at once', async () => {
+test.each([
+  ['ahead with the others', () => settle()],
+  ['by itself', (Lazy: ReturnType<typeof lazily>) => Lazy.prepare()],
+])('a page whose code was fetched %s is there at once', async (_name, fetchCode) => {
   const Lazy = lazily(() => Promise.resolve(Page));
-  await settle();
+  await fetchCode(Lazy);
   render(<Lazy />, { wrapper: Frame });
   expect(screen.getByText('Die Seite')).toBeTruthy();
 });

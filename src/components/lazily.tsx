@@ -80,7 +80,10 @@ export const lazily = <Props extends object>(
       <Loaded {...props} />
     </Suspense>
   );
-  return Lazy;
+  return Object.assign(Lazy, {
+    /** Fetches the code in time, so that the page is there at once. */
+    prepare: fetchCode,
+  });
 };
 
 /** Loads code that no page waits for, such as a button's action, together with the other pages. */

@@ -13,22 +13,18 @@ export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
   onLongPress: () => void;
 };
 
-const load = async () => (await import('./families/Family')).Family;
-
 /** The size of most cards, so that the row doesn't jump when they load. */
 const CardToCome = () => <View style={[styles.toCome, { width: useMaxTeaserWidth(false) - 24 }]} />;
 
 /** Most devices never show these cards, so their code loads only when needed. */
-const LateFamily = lazily(load, CardToCome, false);
-
-let Family: Awaited<ReturnType<typeof load>> | undefined;
+const Card = lazily(async () => (await import('./families/Family')).Family, CardToCome, false);
 
 /**
  * Fetches the cards' code in parallel with the page that needs it; if that fails, it loads with the
- * page. Cards that are ready are drawn at once, lazy ones only after the rest of the page.
+ * page.
  */
 export const prepareTeasers = async (): Promise<void> => {
-  if (!isNGEnabled()) Family = await load().catch(() => undefined);
+  if (!isNGEnabled()) await Card.prepare().catch(() => undefined);
 };
 
 /**
@@ -44,7 +40,6 @@ export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderPr
   const copy = useCopyTeaser(item);
   const family = getLegacyFamily(item);
   if (!family) return null;
-  const Card = Family ?? LateFamily;
   const hasCopy = !withoutCopy.includes(item.mediaType);
   return (
     <View style={styles.slot}>
