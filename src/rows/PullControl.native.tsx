@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Platform, RefreshControl, type RefreshControlProps } from 'react-native';
-import { SHORTEST_MS } from './pullTime';
+import { useHeldSpinner } from './useHeldSpinner';
 
 const isIos = Platform.OS === 'ios';
 
@@ -12,20 +12,14 @@ const spinner = isIos ? { progressViewOffset: 0, style: { zIndex: 1 } } : undefi
 
 /** Refreshes a list that is pulled down beyond its top. */
 export const PullControl = ({ refreshing, onRefresh, ...props }: RefreshControlProps) => {
-  const [isHeld, setHeld] = useState(false);
+  const { isHeld, hold } = useHeldSpinner();
   // An iPhone moves the list to show the spinner. In a list that is being read, that is only right
   // after a pull.
   const [isExpected, setExpected] = useState(refreshing);
   if (isExpected && !isHeld && !refreshing) setExpected(false);
 
-  useEffect(() => {
-    if (!isHeld) return undefined;
-    const timer = setTimeout(() => setHeld(false), SHORTEST_MS);
-    return () => clearTimeout(timer);
-  }, [isHeld]);
-
   const pull = (): void => {
-    setHeld(true);
+    hold();
     setExpected(true);
     onRefresh?.();
   };

@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from '
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { useTheme } from '@/theme/theme';
-import { SHORTEST_MS } from './pullTime';
+import { useHeldSpinner } from './useHeldSpinner';
 
 const TRIGGER = 70;
 const LONGEST_PULL = 110;
@@ -22,7 +22,8 @@ export const PullControl = (props: RefreshControlProps) => {
   const boxRef = useRef<ComponentRef<typeof View>>(null);
   const badgeRef = useRef<ComponentRef<typeof View>>(null);
   const { colors } = useTheme();
-  const busyUntil = useRef(0);
+  const { isHeld, hold } = useHeldSpinner();
+  const isBusy = refreshing || isHeld;
   const [isTurning, setTurning] = useState(false);
 
   const show = useEffectEvent((pull: number, isFollowing: boolean): void => {
@@ -38,27 +39,19 @@ export const PullControl = (props: RefreshControlProps) => {
     badge.style.visibility = pull > 0 ? 'inherit' : 'hidden';
     setTurning(pull > 0);
   });
-  const rest = useEffectEvent((): void => {
-    const isBusy = refreshing || Date.now() < busyUntil.current;
-    show(isBusy ? TRIGGER : 0, false);
-  });
-  const start = useEffectEvent((): void => {
-    busyUntil.current = Date.now() + SHORTEST_MS;
+  const rest = useEffectEvent((): void => show(isBusy ? TRIGGER : 0, false));
+  const refresh = useEffectEvent((): void => {
+    hold();
     onRefresh?.();
-    rest();
+    show(TRIGGER, false);
   });
 
-  useEffect(() => {
-    rest();
-    const timer = setTimeout(() => rest(), SHORTEST_MS);
-    return () => clearTimeout(timer);
-  }, [refreshing]);
+  useEffect(() => rest(), [isBusy]);
 
   useEffect(() => {
     const box = boxRef.current as unknown as HTMLElement;
     let from: { x: number; y: number } | null = null;
     let pull = 0;
-    let timer: ReturnType<typeof setTimeout> | undefined;
 
     const begin = (event: Points): void => {
       const list = box.firstElementChild;
@@ -81,13 +74,8 @@ export const PullControl = (props: RefreshControlProps) => {
     };
     const end = (): void => {
       if (!from) return;
-      if (pull >= TRIGGER) {
-        start();
-        clearTimeout(timer);
-        timer = setTimeout(() => rest(), SHORTEST_MS);
-      } else if (pull > 0) {
-        rest();
-      }
+      if (pull >= TRIGGER) refresh();
+      else if (pull > 0) rest();
       from = null;
       // Only after the click, see below.
       setTimeout(() => (pull = 0));
@@ -107,10 +95,7 @@ export const PullControl = (props: RefreshControlProps) => {
     addEventListener('mousemove', move, { signal });
     addEventListener('mouseup', end, { signal });
     box.addEventListener('click', dropClick, { capture: true, signal });
-    return () => {
-      clearTimeout(timer);
-      listening.abort();
-    };
+    return () => listening.abort();
   }, []);
 
   return (
