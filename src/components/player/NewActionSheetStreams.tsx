@@ -36,39 +36,30 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
   const texts = useAppSelector(selectSettingsScreenTexts);
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
   const isScreenReaderOn = useScreenReader();
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** The choice that closes the sheet when it plays, unless the listener has closed it before. */
-  const awaited = useRef<StationStream>(undefined);
+  /** The latest choice, unless the listener has closed the sheet since. */
+  const latest = useRef<object>(undefined);
   const withdraw = (): void => {
-    clearTimeout(waiting.current);
-    awaited.current = undefined;
+    latest.current = undefined;
   };
 
-  /** A screen reader first says what was pressed; the message would cut it off. */
-  const waitForScreenReader = (): Promise<void> => {
-    // The listener may have chosen another stream during the wait.
-    withdraw();
-    return new Promise((resolve) => {
-      waiting.current = setTimeout(resolve, MESSAGE_MS);
-    });
-  };
-
-  const confirm = async (stream: StationStream): Promise<void> => {
+  const tell = (stream: StationStream): void => {
     const template = selectedUuid ? texts.snackbarChooseStation : texts.snackbarChooseStationFirst;
     const message = placeholderTranslator(template, { region: stream.teaser?.title || 'default' });
-    if (isScreenReaderOn) {
-      await waitForScreenReader();
-      accessibility.announce(message);
-    } else {
-      showSnackbar(message, { intent: 'success', duration: MESSAGE_MS });
-    }
+    if (isScreenReaderOn) accessibility.announce(message);
+    else showSnackbar(message, { intent: 'success', duration: MESSAGE_MS });
   };
 
   const choose = async (stream: StationStream): Promise<void> => {
     const wasLive = trackIsLiveStream(CurrentTrackObservable.value);
+    const choice = {};
+    latest.current = choice;
     try {
-      await confirm(stream);
-      awaited.current = stream;
+      if (isScreenReaderOn) {
+        // It first says what was pressed; the message would cut it off.
+        await new Promise((resolve) => setTimeout(resolve, MESSAGE_MS));
+        if (latest.current !== choice) return;
+      }
+      tell(stream);
       dispatch(setSelectedStreamUuid(stream.uuid));
       dispatch(setHasSelectedRegionalStream(true));
       if (wasLive || playAfterSelection) {
@@ -80,7 +71,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
         // The listener has given up this start, and the next one must not play the old region.
         if (wasLive && !getWantedTrack()) voidPromise(showSelectedStream());
       }
-      if (awaited.current === stream) hide();
+      if (latest.current === choice) hide();
     } catch (error) {
       tellAndReport(error, { topic: 'NewActionSheetStreams:actionGroup:liveStreams' });
     }
