@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, View } from 'react-native';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, delay, filter, skip } from 'rxjs';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -76,7 +76,7 @@ const useNotice = (defaultDuration: number) => {
   const [isDrawn, setDrawn] = useState(false);
   const [isVisible, setVisible] = useState(false);
   const [animatedValue] = useState(() => new Animated.Value(0));
-  const pressHandler = useRef<unknown>(undefined);
+  const pressHandler = useRef<() => void>(undefined);
   const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isMoving = useAnimations();
   const options = useLatestRef({ defaultDuration, isMoving });
@@ -109,31 +109,30 @@ const useNotice = (defaultDuration: number) => {
   });
 
   useEffect(() => {
-    const timers = new Set<ReturnType<typeof setTimeout>>();
     // The subject emits its current notice at once, which an earlier snackbar has already shown.
-    let isOld = !isFirstOfApp;
+    const notices$ = SnackbarObservable.pipe(
+      skip(isFirstOfApp ? 0 : 1),
+      filter(({ title }) => Boolean(title)),
+    );
     isFirstOfApp = false;
-    const subscription = SnackbarObservable.subscribe((next) => {
-      if (isOld || !next.title) return;
+    const subscription = notices$.subscribe((next) => {
       setMessage(next);
-      pressHandler.current = typeof next.onPress === 'function' ? next.onPress() : undefined;
-      const timer = setTimeout(() => {
-        timers.delete(timer);
-        showAnimation(next.duration || options.current.defaultDuration);
-      }, TAKE_IN_MS);
-      timers.add(timer);
+      pressHandler.current = next.onPress?.();
     });
-    isOld = false;
+    subscription.add(
+      notices$.pipe(delay(TAKE_IN_MS)).subscribe(({ duration }) => {
+        showAnimation(duration || options.current.defaultDuration);
+      }),
+    );
     subscription.add(SnackbarDismissed$.subscribe(hideAnimation));
     return () => {
       subscription.unsubscribe();
-      timers.forEach(clearTimeout);
       clearTimeout(hideTimer.current);
     };
   }, [showAnimation, hideAnimation, options]);
 
   const press = (): void => {
-    if (typeof pressHandler.current === 'function') pressHandler.current();
+    pressHandler.current?.();
     // The snackbars beneath this one hold the same notice.
     SnackbarDismissed$.next();
   };
