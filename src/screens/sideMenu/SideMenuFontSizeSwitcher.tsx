@@ -63,6 +63,8 @@ const createStyles = createStationStyle(
         color: colors.foreground,
         fontSize: calcFS(fonts.sizes.large),
         lineHeight: textFactor === 1 ? 22 : 32,
+        // The line is higher than the button, in which phones would otherwise cut it off.
+        marginVertical: -2,
       },
       activeLabel: { color: colors.foregroundInvert },
     },
