@@ -519,6 +519,26 @@ test('android: a long text is folded from the first frame', async ({ phone, page
   expect(await firstHeight).toBe(80);
 });
 
+test('android: a description of one long paragraph can be unfolded', async ({
+  phone,
+  page,
+  services,
+}) => {
+  const { uuid = '' } = shelf.main.document;
+  const teaserText = [`${'Ein langer Absatz. '.repeat(40)}Und Schluss.`];
+  await services.scenario({ documents: { [uuid]: { teaserText } } });
+  await phone.start('android');
+  await phone.open(`home/sendung/${uuid}`);
+  const more = page.getByLabel('Mehr anzeigen');
+  await expect(more).toHaveCount(1);
+  await more.evaluate((button) => button.scrollIntoView({ block: 'center' }));
+  await phone.tap(more);
+  const text = page.getByText('Und Schluss.');
+  const isWhole = () =>
+    text.evaluate(({ clientHeight, scrollHeight }) => clientHeight >= scrollHeight);
+  await expect.poll(isWhole).toBe(true);
+});
+
 test('android: a wide video leaves room for the phone’s own buttons', async ({ phone, page }) => {
   await phone.start('android');
   await phone.open(`home/video/${video}`);

@@ -13,6 +13,17 @@ export interface View {
   animated?: Record<string, any>;
 }
 
+/**
+ * Phones make no text higher than the view around it can become, unless that view has the style of
+ * one that scrolls. A plain view with this style doesn't scroll; it only cuts off its content.
+ */
+const limitTexts = ({ style }: View['element'], { maxHeight, overflow }: ShadowNode['props']) => {
+  const isEndless = overflow === 'scroll';
+  if (isEndless) style.overflow = 'hidden';
+  if (typeof maxHeight === 'number')
+    style.setProperty('--text-room', isEndless ? 'none' : `${maxHeight}px`);
+};
+
 type Dispatch = (instance: any, event: string, payload: Record<string, unknown>) => void;
 
 /** The renderer's native half: it draws the app's views as elements of the page. */
@@ -50,6 +61,7 @@ export const createRenderer = (rootElement: HTMLElement) => {
     const props = view.animated ? { ...view.node.props, ...view.animated } : view.node.props;
     view.drawing.update(props, toCss(props));
     if (isLayerOfItsOwn(view.node.name, props)) view.element.style.isolation = 'isolate';
+    if (view.node.name === 'RCTView') limitTexts(view.element, props);
   };
 
   const draw = (node: ShadowNode): Element => {

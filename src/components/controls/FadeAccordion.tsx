@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { type FocusEvent, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type FocusEvent, type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -91,7 +91,8 @@ const getStyles = createStationStyle(({ theme: { colors, padding }, textFactor }
     default: {
       whole: { marginBottom: padding.xlarge },
       closed: { height: 80 * textFactor },
-      block: { overflow: 'hidden' },
+      // Within "hidden", phones make no text higher than the block, so that a long one seems to fit.
+      block: { overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
       fade: {
         position: 'absolute',
         left: 0,
