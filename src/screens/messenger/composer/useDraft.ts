@@ -21,7 +21,8 @@ export const useDraft = (): [text: string, setText: (text: string) => void] => {
   const save = (): void => {
     if (typed === undefined) return;
     dispatch(updateDraft(typed));
-    setTyped(undefined);
+    // A newer letter may not have been drawn yet.
+    setTyped((latest) => (latest === typed ? undefined : latest));
   };
   const saveLatest = useEffectEvent(save);
   useEffect(() => {
