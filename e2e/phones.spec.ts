@@ -284,26 +284,41 @@ for (const os of systems) {
   });
 }
 
-test('ios: the headset pauses an open video instead of starting the radio behind it', async ({
-  phone,
-  page,
-}) => {
-  const pressHeadset = () => phone.ask(({ players }) => players[0]!.fake.press());
+/** Opens a video over the radio. The functions press the radio's button, and read the video's state. */
+const showVideo = async (phone: Phone, page: Page, os: System) => {
+  const film = page.locator('video');
   const isShowing = () =>
-    page
-      .locator('video')
-      .evaluate((film: HTMLVideoElement) => !film.paused && film.currentTime > 0);
-  await phone.start('ios');
+    film.evaluate((element: HTMLVideoElement) => !element.paused && element.currentTime > 0);
+  await phone.start(os);
   await phone.tap(page.getByTestId('tabbar-play-button'));
   await expect.poll(phone.isPlaying).toBe(true);
   await phone.open(`home/video/${video}`);
   await phone.tap(page.getByLabel('Video abspielen'));
   await expect.poll(isShowing).toBe(true);
-  await pressHeadset();
+  return { film, isShowing, press: () => phone.ask(({ players }) => players[0]!.fake.press()) };
+};
+
+test('ios: the headset pauses an open video instead of starting the radio behind it', async ({
+  phone,
+  page,
+}) => {
+  const { isShowing, press } = await showVideo(phone, page, 'ios');
+  await press();
   await expect.poll(isShowing).toBe(false);
-  await pressHeadset();
+  await press();
   await expect.poll(isShowing).toBe(true);
   expect(await phone.isPlaying()).toBe(false);
+});
+
+test('android: the radio’s notification starts the radio, not a paused video', async ({
+  phone,
+  page,
+}) => {
+  const { film, isShowing, press } = await showVideo(phone, page, 'android');
+  await film.evaluate((element: HTMLVideoElement) => element.pause());
+  await press();
+  await expect.poll(phone.isPlaying).toBe(true);
+  expect(await isShowing()).toBe(false);
 });
 
 test('android: the keyboard covers no field of the profile', async ({ phone, page }) => {

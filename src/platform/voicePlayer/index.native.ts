@@ -1,5 +1,4 @@
 import { createAudioPlayer } from 'expo-audio';
-import { Platform } from 'react-native';
 import { audioMode } from '../audio/audioMode';
 import { lendHeadset } from '../audio/headset';
 import type { CreateVoicePlayer } from './types';
@@ -43,14 +42,11 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
       hasEnded = false;
       void audioMode.forPlayback();
       player.play();
-      // On Android each player has its own button.
-      if (Platform.OS === 'ios') {
-        returnHeadset = lendHeadset(() => {
-          if (player.playing) player.pause();
-          else player.play();
-          return true;
-        });
-      }
+      returnHeadset = lendHeadset(() => {
+        if (player.playing) player.pause();
+        else player.play();
+        return true;
+      });
     },
     pause: () => {
       player.pause();
