@@ -15,10 +15,17 @@ const getCurrent = (): AppStateStatus => toStatus(AppState.currentState);
 export const appState: AppStates = {
   getCurrent,
   subscribe: (listener) => {
-    const change = AppState.addEventListener('change', (state) => listener(toStatus(state)));
-    const timer = setInterval(() => {
-      if (getCurrent() === 'active') listener('active');
-    }, HOUR_MS);
+    const waitAnHour = () =>
+      setInterval(() => {
+        if (getCurrent() === 'active') listener('active');
+      }, HOUR_MS);
+    let timer = waitAnHour();
+    const change = AppState.addEventListener('change', (state) => {
+      // Overdue after a long absence, it would report the return a second time.
+      clearInterval(timer);
+      timer = waitAnHour();
+      listener(toStatus(state));
+    });
     return {
       remove: () => {
         change.remove();
