@@ -136,7 +136,10 @@ test('the kinds come with the findings, which stay in place when the counts are 
   await field(page).fill('leuchtturm');
   const first = named(page, 'Leuchtturm Kap Marien');
   const { y } = await settledBox(first);
-  await expect(button(page, 'Videos (7)')).toBeVisible();
+  const videos = button(page, 'Videos (7)');
+  await videos.click();
+  await expect(hits(page)).toHaveCount(7);
+  await videos.click();
   const counts = page.waitForResponse(/searchDocuments\/1\/1\?/);
   release();
   await counts;

@@ -28,10 +28,13 @@ export const useSearch = () => {
   const offered = enabled && isCounted ? keepOffered(selectedFacets, counts.facet) : selectedFacets;
   if (offered !== selectedFacets) selectFacets(offered);
 
-  // A search without a filter knows them as well. Coming later, they would move its results.
-  const { answered, facet } = results;
-  const earlyFacets = answered.filterQueries ? undefined : facet;
-  const facets = isCounted ? counts.facet : (earlyFacets ?? counts.facet);
+  // The results without a filter bring them as well. Coming later, they would move these results.
+  const unfiltered = useSearchQuery({
+    searchQuery,
+    pageSize: PAGE_SIZE,
+    enabled: enabled && selectedFacets.length === 0,
+  });
+  const facets = isCounted || unfiltered.isPlaceholderData ? counts.facet : unfiltered.facet;
 
   const { error } = results;
   useEffect(() => {
@@ -54,7 +57,7 @@ export const useSearch = () => {
     facets,
     resultEntries: results.resultEntries,
     numFound: results.numFound,
-    answered,
+    answered: results.answered,
     isFetching: results.isFetching,
     /** Until the counts are known, a selected filter may turn out to be empty. */
     isLoading: results.isFetching || (selectedFacets.length > 0 && !isCounted),
