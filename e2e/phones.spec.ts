@@ -544,13 +544,14 @@ test('android: a description of one long paragraph can be unfolded', async ({
   await services.scenario({ documents: { [uuid]: { teaserText } } });
   await phone.start('android');
   await phone.open(`home/sendung/${uuid}`);
-  const more = page.getByLabel('Mehr anzeigen');
-  await expect(more).toHaveCount(1);
-  await more.evaluate((button) => button.scrollIntoView({ block: 'center' }));
-  await phone.tap(more);
+  const toggle = page.getByLabel(/^(Mehr|Weniger) anzeigen$/);
+  await toggle.evaluate((button) => button.scrollIntoView({ block: 'center' }));
+  const block = toggle.locator('xpath=preceding-sibling::*[1]');
   const text = page.getByText('Und Schluss.');
-  const isWhole = () =>
-    text.evaluate(({ clientHeight, scrollHeight }) => clientHeight >= scrollHeight);
+  const isWhole = async () =>
+    (await block.boundingBox())!.height >= (await text.boundingBox())!.height;
+  expect(await isWhole()).toBe(false);
+  await phone.tap(toggle);
   await expect.poll(isWhole).toBe(true);
 });
 
