@@ -524,6 +524,21 @@ test('keys scroll a page at once, and the focus stays clear of the bars', async 
   expect(y + height).toBeLessThanOrEqual(player.y);
 });
 
+test('the wheel scrolls the page while the mouse rests on a bar', async ({ page, services }) => {
+  await setTime(page, services, '2026-03-03T14:10:00+01:00');
+  await openApp(page);
+  const track = page.getByTestId('played-tracks').getByRole('button').first();
+  for (const bar of [tab(page, 'Playlist'), page.getByRole('tab', { name: /^Gestern/ })]) {
+    await bar.click();
+    await expect(track).toBeInViewport();
+    await page.mouse.wheel(0, 800);
+    await expect(track).not.toBeInViewport();
+  }
+  await button(page, 'Großen Audioplayer öffnen').hover();
+  await page.mouse.wheel(0, -800);
+  await expect(track).toBeInViewport();
+});
+
 /** Whether no frame cuts off the ring around a control that has the focus. */
 const hasWholeRing = async (control: Locator): Promise<boolean> => {
   await control.focus();

@@ -11,6 +11,9 @@ const findScroller = (start: Element | null): HTMLElement | undefined => {
   return undefined;
 };
 
+const findPage = (): HTMLElement | undefined =>
+  findScroller(document.elementFromPoint(innerWidth / 2, innerHeight / 2));
+
 /**
  * Browsers scroll the area that has the focus. A page that has just opened has none, nor has it
  * after a click on the tab bar, so the first key moves the focus to the page.
@@ -21,8 +24,19 @@ export const focusScrolledPage = (event: KeyboardEvent): void => {
   const focused = document.activeElement;
   const isPress = key === ' ' && !focused?.matches('body, main');
   if (isPress || keyboard.isTyping() || findScroller(focused)) return;
-  const page = findScroller(document.elementFromPoint(innerWidth / 2, innerHeight / 2));
+  const page = findPage();
   if (page) focusArea(page);
+};
+
+/**
+ * The header, the player and the tab bar lie beside the page, not in it, so the browser scrolls
+ * nothing there. But that is where the mouse rests after a click on a tab or on "back".
+ */
+export const scrollPageByWheel = ({ target, deltaY, ctrlKey }: WheelEvent): void => {
+  // With Ctrl, the browser zooms.
+  if (ctrlKey || findScroller(target as Element)) return;
+  const page = findPage();
+  if (page) page.scrollTop += deltaY;
 };
 
 /**

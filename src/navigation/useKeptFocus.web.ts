@@ -4,7 +4,7 @@ import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
 import { forgetOpener, isInSheet, rememberOpener } from './focusNearby';
-import { focusScrolledPage, ignoreHeldEnter, pressTab } from './scrollKeys';
+import { focusScrolledPage, ignoreHeldEnter, pressTab, scrollPageByWheel } from './scrollKeys';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
 const { focus } = manager;
@@ -101,6 +101,7 @@ export const useKeptFocus = (): (() => void) => {
     document.addEventListener('keydown', ignoreHeldEnter, true);
     document.addEventListener('keydown', pressTab);
     document.addEventListener('keydown', focusScrolledPage);
+    document.addEventListener('wheel', scrollPageByWheel);
     return () => {
       document.removeEventListener('keydown', handleKey, true);
       document.removeEventListener('pointerdown', handlePointer, true);
@@ -108,6 +109,7 @@ export const useKeptFocus = (): (() => void) => {
       document.removeEventListener('keydown', ignoreHeldEnter, true);
       document.removeEventListener('keydown', pressTab);
       document.removeEventListener('keydown', focusScrolledPage);
+      document.removeEventListener('wheel', scrollPageByWheel);
     };
   }, []);
 
