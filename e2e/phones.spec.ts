@@ -321,6 +321,21 @@ test('android: the radio’s notification starts the radio, not a paused video',
   expect(await isShowing()).toBe(false);
 });
 
+test('android: the keyboard leads through the contact form, and its last key closes it', async ({
+  phone,
+  page,
+}) => {
+  const field = (label: string) => page.locator(`input[aria-label="${label}"]`);
+  await phone.start('android');
+  await phone.open('home/kontakt');
+  await phone.tap(field('BETREFF'));
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(field('NAME')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.locator('.keyboard')).toHaveCount(0);
+});
+
 test('android: the keyboard covers no field of the profile', async ({ phone, page }) => {
   await page.setViewportSize({ width: 390, height: 667 });
   await phone.start('android');

@@ -68,6 +68,7 @@ export const ContactFields = (props: ContactFieldsProps) => {
         meta={name}
         autoComplete="name"
         autoCorrect={false}
+        onSubmitEditing={() => nameRef.current?.blur()}
         returnKeyType="done"
         textContentType="name"
       />
