@@ -1,6 +1,15 @@
 import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { askRequests, expect, openApp, passTurns, setTime, test, untilStored } from './fixtures';
+import {
+  askRequests,
+  expect,
+  openApp,
+  passTurns,
+  setTime,
+  settledBox,
+  test,
+  untilStored,
+} from './fixtures';
 import { inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
@@ -85,6 +94,25 @@ test('trailers have a tab; a programme can be followed and shared', async ({ pag
   await button(page, 'Podcast Teilen').click();
   const shared = await inApp(page, ({ device }) => device.log.shared);
   expect(JSON.stringify(shared)).toContain(title);
+});
+
+test('the episodes stay in their place when the first one plays', async ({ page }) => {
+  await openApp(page, getPath(programme));
+  const heard = list(page).getByText('Weiterhören');
+  const second = row(page, episodes[1]?.title);
+  await heading(page).hover();
+  // The programme's name stays in sight; otherwise the browser itself would keep the place.
+  await page.mouse.wheel(0, 400);
+  await expect(second).toBeInViewport({ ratio: 1 });
+  const { y } = await settledBox(second);
+  // The first button belongs to the programme.
+  await button(page, 'Abspielen').nth(1).click();
+  await untilStored(page, `"id":"${episodes[0]?.uuid}"`);
+  await passTurns(page);
+  expect((await settledBox(second)).y).toBe(y);
+
+  await page.mouse.wheel(0, -400);
+  await expect(heard).toBeVisible();
 });
 
 test('an episode that was heard and then renamed has its new name everywhere', async ({

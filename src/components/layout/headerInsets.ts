@@ -109,3 +109,14 @@ export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
 };
 
 export type HeaderInsets = ReturnType<typeof useHeaderInsets>;
+
+/** Scrolled less than this, a list still counts as being at its top. */
+const TOP_PX = 40;
+
+/** At its top a list may grow above its rows; further down they must keep their place. */
+export const useIsAtTop = ({ scrollViewProps }: HeaderInsets) => {
+  const [isAtTop, setAtTop] = useState(true);
+  const handleScroll = ({ nativeEvent }: ScrollEvent): void =>
+    setAtTop(nativeEvent.contentOffset.y - scrollViewProps.contentOffset.y < TOP_PX);
+  return { isAtTop, handleScroll };
+};

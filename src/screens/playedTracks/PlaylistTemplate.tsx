@@ -1,9 +1,9 @@
 import { type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useCallback, useMemo, useState } from 'react';
+import { type Ref, useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { useIsLate } from '@/components/controls/useIsLate';
-import { type HeaderInsets, type ScrollEvent } from '@/components/layout/headerInsets';
+import { type HeaderInsets, useIsAtTop } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
 import { DayNotice } from '@/navigation/dayTabs/DayNotice';
@@ -43,9 +43,6 @@ const getRows = (sections: readonly PlaylistHourSection[]): PlaylistRow[] =>
     { key: `hour-${title}`, hour: `${title.padStart(2, '0')}:00` },
   ]);
 
-/** Scrolled less than this, the list still counts as being at its top. */
-const TOP_PX = 40;
-
 const getKey = ({ key }: PlaylistRow): string => key;
 
 const toSentence = (text: string): string => `${text.replace(/\.+$/, '')}...`;
@@ -63,9 +60,7 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
   );
 
   /** At the top new tracks push the others down; further down the list keeps its place. */
-  const [isAtTop, setAtTop] = useState(true);
-  const handleScroll = ({ nativeEvent }: ScrollEvent): void =>
-    setAtTop(nativeEvent.contentOffset.y - insets.scrollViewProps.contentOffset.y < TOP_PX);
+  const { isAtTop, handleScroll } = useIsAtTop(insets);
 
   const copy = useCallback<NonNullable<PlaylistItemProps['onItemPress']>>(
     ({ interpret, title }) =>

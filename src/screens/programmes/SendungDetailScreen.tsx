@@ -8,7 +8,7 @@ import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { type TopTabEntry } from '@/components/controls/TopTabBar';
 import { Page } from '@/components/layout/Page';
-import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useHeaderInsets, useIsAtTop } from '@/components/layout/headerInsets';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
@@ -49,6 +49,7 @@ export const SendungDetailScreen = () => {
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
   const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader(isLoading) });
+  const { isAtTop, handleScroll } = useIsAtTop(insets);
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
 
@@ -80,10 +81,12 @@ export const SendungDetailScreen = () => {
           getKey={getDocumentKey}
           renderItem={renderEpisode}
           insets={insets}
+          onScroll={handleScroll}
           header={
             item ? (
               <SendungListHeader
                 activeTab={programme.activeTab}
+                isAtTop={isAtTop}
                 item={item}
                 latestEpisode={latestEpisode}
                 onLayout={handleHeaderLayout}

@@ -17,6 +17,7 @@ type HeaderProps = {
   item: CDSDocument;
   latestEpisode?: CDSDocument;
   sendereiheUuid?: string;
+  isAtTop: boolean;
   activeTab: Tabs;
   showTrailerTab: boolean;
   onTabChange: (entry: TopTabEntry) => void;
@@ -61,7 +62,11 @@ export const SendungListHeader = (props: HeaderProps) => {
     <View onLayout={props.onLayout} style={styles.header}>
       <Picture item={item} />
       {latestEpisode ? <LatestEpisode item={latestEpisode} /> : null}
-      <SendungListHeaderBody item={item} sendereiheUuid={props.sendereiheUuid} />
+      <SendungListHeaderBody
+        item={item}
+        sendereiheUuid={props.sendereiheUuid}
+        isAtTop={props.isAtTop}
+      />
       <TopTabBar items={tabs} onPressItem={props.onTabChange} />
     </View>
   );

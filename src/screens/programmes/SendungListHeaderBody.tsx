@@ -1,5 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDocumentByUUIDQuery } from '@/api/documents';
 import { type CDSDocument } from '@/api/model';
@@ -29,6 +29,8 @@ type BodyProps = {
   item: CDSDocument;
   /** The series of the listed episodes, in which the last heard episode is searched for. */
   sendereiheUuid?: string;
+  /** Whether the list is at its top, where the header may grow. */
+  isAtTop: boolean;
 };
 
 const FOCUS_DELAY_MS = 1000;
@@ -87,17 +89,22 @@ const Buttons = ({ item }: { item: CDSDocument }) => {
   );
 };
 
+type ContinueListeningProps = { seriesUuid: string; isAtTop: boolean };
+
 /** The programme's episode that the listener heard last. */
-const ContinueListening = ({ seriesUuid }: { seriesUuid: string }) => {
+const ContinueListening = ({ seriesUuid, isAtTop }: ContinueListeningProps) => {
   const styles = useThemedStyles(getStyles);
   const { continuePlayingHeadline } = useAppSelector(selectSendungDetailScreenTexts);
   const heard = useAppSelector((state) => getLastPlayedTrackOfSenderreihe(state, seriesUuid)?.item);
+  // When the first episode plays, the others must not move away under the finger.
+  const [hasRoom, setHasRoom] = useState(heard !== undefined);
+  if (heard && isAtTop && !hasRoom) setHasRoom(true);
   // The editors may have changed the episode since it was heard.
   const { data: item } = useDocumentByUUIDQuery(heard?.uuid, {
     initialData: heard,
     initialDataUpdatedAt: 0,
   });
-  return heard && item ? (
+  return heard && item && hasRoom ? (
     <>
       <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
         {continuePlayingHeadline}
@@ -109,7 +116,7 @@ const ContinueListening = ({ seriesUuid }: { seriesUuid: string }) => {
 };
 
 /** The programme's description and its actions. */
-export const SendungListHeaderBody = ({ item, sendereiheUuid }: BodyProps) => {
+export const SendungListHeaderBody = ({ item, sendereiheUuid, isAtTop }: BodyProps) => {
   const styles = useThemedStyles(getStyles);
   const { uuid = '', title, teaserText = [] } = item;
   return (
@@ -124,7 +131,7 @@ export const SendungListHeaderBody = ({ item, sendereiheUuid }: BodyProps) => {
         </FadeAccordion>
         <View style={styles.divider} />
       </View>
-      <ContinueListening seriesUuid={sendereiheUuid ?? uuid} />
+      <ContinueListening seriesUuid={sendereiheUuid ?? uuid} isAtTop={isAtTop} />
     </View>
   );
 };
