@@ -66,11 +66,14 @@ test('an empty field is wrong if the listener goes on in the form, not if they l
   const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), {
     wrapper: onPage({ isFocused: () => isFocused }),
   });
-  for (const [isStaying, wrong] of [
-    [false, []],
-    [true, ['Nachricht']],
+  for (const [isStaying, wrong, text] of [
+    [false, [], ''],
+    [true, ['Nachricht'], ''],
+    // When the listener returns, a field that they have filled isn't marked any more.
+    [false, [], 'Mehr Jazz!'],
   ] as const) {
     isFocused = true;
+    act(() => result.current.handleInput(text, 'Nachricht'));
     act(() => result.current.handleValidationError('Nachricht'));
     isFocused = isStaying;
     act(() => jest.runOnlyPendingTimers());

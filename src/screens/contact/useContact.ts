@@ -66,8 +66,12 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
   });
 
   const check = (field?: ContactField): boolean => {
-    if (!navigation.isFocused()) return false;
     const found = validate(form);
+    if (!navigation.isFocused()) {
+      // Says nothing on the next page, but a field that is right by now loses its mark.
+      setErrors((last) => last.filter(({ key }) => found.some((error) => error.key === key)));
+      return false;
+    }
     const shown = found.find(({ key }) => key === field) ?? found[0];
     if (shown) {
       const message = shown.err[0] ?? '';
