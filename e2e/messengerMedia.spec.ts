@@ -221,6 +221,27 @@ test('a recording that didn’t arrive is sent again, and plays after a restart'
   await expect(button(page, 'Wiedergabe starten')).toBeVisible();
 });
 
+test('a recording is in view as a whole, also if one was reading older messages', async ({
+  page,
+}) => {
+  const messages = Array.from({ length: 15 }, (_, index) => ({
+    _id: `old-${index}`,
+    text: `Antwort ${index}`,
+    createdAt: Date.now() - (index + 1) * 600_000,
+    user: { _id: 'backend-Studio', name: 'Mika' },
+  }));
+  const listener = writeListener(messages);
+  await page.addInitScript((text) => void (localStorage['async:root'] ??= text), listener);
+  await openChat(page);
+  await expect(page.getByText('Antwort 0')).toBeInViewport();
+  await page.getByTestId('chat').hover();
+  await page.mouse.wheel(0, -300);
+  await expect(page.getByText('Antwort 0')).not.toBeInViewport();
+  await record(page);
+  await button(page, 'Audio senden').click();
+  await expect(page.getByText(/^Rita, \d/)).toBeInViewport({ ratio: 1 });
+});
+
 test('nobody hears a message and the radio at once, nor a message without its button', async ({
   page,
 }) => {

@@ -45,13 +45,17 @@ const useEnd = (newest: ChatMessage | undefined) => {
     void listRef.current?.scrollToEnd({ animated });
   useNavigationTabTrigger(scrollToEnd, 0, 'QuasslMessenger');
 
-  const ownId = newest?.user._id === user._id ? newest._id : undefined;
-  const lastOwnId = useRef(ownId);
+  const own = newest?.user._id === user._id ? newest : undefined;
+  const lastOwn = useRef(own);
   const followOwn = useEffectEvent(() => {
-    if (ownId && ownId !== lastOwnId.current) scrollToEnd();
-    lastOwnId.current = ownId;
+    const last = lastOwn.current;
+    lastOwn.current = own;
+    if (!own || own === last) return;
+    if (own._id !== last?._id) isAtEnd.current = true;
+    if (isAtEnd.current) scrollToEnd();
   });
-  useEffect(() => followOwn(), [ownId]);
+  // A recording takes more room once it has been sent, perhaps while the list is still moving.
+  useEffect(() => followOwn(), [own?._id, own?.uploading]);
 
   return {
     listRef,
