@@ -68,6 +68,29 @@ test('streets stand in order, with their road blocks last, and open one at a tim
   await expect(rowsOf(page)).toHaveAccessibleName(/auf A2: 1 Meldungen/);
 });
 
+test('a street stays in its place when it opens and a long one above it closes', async ({
+  page,
+  services,
+}) => {
+  const streets = ['A1', 'A2', 'A3', 'A4', 'A5', 'A6', 'A7', 'A8', 'A9'].map((name) =>
+    street(name, jam, jam, jam, jam, jam),
+  );
+  await answer(services, 'messages/getByState', { body: { streets } });
+  await answer(services, 'messages/getRoadBlocks', { body: [] });
+  await page.setViewportSize({ width: 390, height: 700 });
+  await openApp(page, '/verkehr');
+  await rowsOf(page).first().click();
+  await expect(page.getByText('Hamm Richtung Beckum')).toHaveCount(5);
+
+  await page.getByTestId('traffic-streets').hover();
+  await page.mouse.wheel(0, 330);
+  const second = page.getByRole('button', { name: 'Meldungen auf A2:' });
+  const { y } = await settledBox(second);
+  await second.click();
+  await expect(second).toHaveAttribute('aria-expanded', 'true');
+  expect((await settledBox(second)).y).toBeCloseTo(y, 0);
+});
+
 test('a long road name is as large as its number of messages', async ({ page, services }) => {
   const name = 'Bergisch Gladbacher Straße';
   await answer(services, 'messages/getByState', { body: { streets: [street(name, jam)] } });

@@ -1,6 +1,6 @@
 import { type TrafficData, type TrafficStreet } from '@radio/traffic';
 import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
-import { useCallback, useDeferredValue, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useRef } from 'react';
 import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
@@ -17,8 +17,9 @@ import { RouteBox } from './RouteBox';
 import { TrafficDetailItem } from './TrafficDetailItem';
 import { TrafficDetailItemHeader } from './TrafficDetailItemHeader';
 import { TrafficRegion } from './TrafficRegion';
-import { getTrafficRows, type TrafficRow } from './trafficRows';
+import { type TrafficRow } from './trafficRows';
 import { TrafficSlider } from './TrafficSlider';
+import { useOpenStreet } from './useOpenStreet';
 import { useTrafficDataFilter } from './useTrafficDataFilter';
 
 const Footer = ({ timestamp, personalized }: { timestamp: string; personalized: boolean }) => {
@@ -57,13 +58,12 @@ export const TrafficDetail = ({
 }: TrafficDetailProps) => {
   const detail = trafficInfo?.dataDetail;
   const { filterValue, setFilterValue, trafficData } = useTrafficDataFilter(detail?.streets);
-  const [openItem, setOpenItem] = useState<string | undefined>('');
   // Summary and filters react at once; the rows follow, so that a slow phone stays responsive.
   const shownStreets = useDeferredValue(trafficData, notYet);
-  const shownItem = useDeferredValue(openItem);
   const isScreenReaderOn = useScreenReader();
   const isLow = useDimensions().windowSize.height < LOW_WINDOW;
   const listRef = useRef<FlashListRef<TrafficRow>>(null);
+  const { rows, setOpenItem } = useOpenStreet(shownStreets, listRef);
   const contentRef = useRef<View>(null);
   const styles = useThemedStyles(createStyles);
 
@@ -85,7 +85,7 @@ export const TrafficDetail = ({
       ) : (
         <TrafficDetailItem isLast={row.isLast} message={row.message} number={row.number} />
       ),
-    [],
+    [setOpenItem],
   );
 
   const head = (
@@ -112,7 +112,7 @@ export const TrafficDetail = ({
         <LongList
           ref={listRef}
           contentContainerStyle={styles.rows}
-          data={getTrafficRows(shownStreets, shownItem)}
+          data={rows}
           getItemType={getKind}
           keyExtractor={getKey}
           ListHeaderComponent={isLow ? head : null}
