@@ -214,7 +214,7 @@ test('a long text is cut until the listener wants it, but never for a screen rea
   services,
 }) => {
   const end = 'Und so endet der Text.';
-  const lines = Array.from({ length: 12 }, () => programme.teaserText?.[0] ?? '');
+  const lines = Array.from({ length: 40 }, () => programme.teaserText?.[0] ?? '');
   const teaserText = [...lines, 'Und so <b>endet</b> der Text.'];
   await services.scenario({ documents: { [programme.uuid ?? '']: { teaserText } } });
   await openApp(page, getPath(programme));
@@ -228,8 +228,13 @@ test('a long text is cut until the listener wants it, but never for a screen rea
   // A double click counts once.
   await button(page, 'Mehr anzeigen').dblclick();
   await expect.poll(getHeight).toBeGreaterThan(300);
+  // Whoever has read to the end isn't left among the episodes.
+  await button(page, 'Weniger anzeigen').evaluate((node) =>
+    node.scrollIntoView({ block: 'center' }),
+  );
   await button(page, 'Weniger anzeigen').click();
   await expect.poll(getHeight).toBe(80);
+  await expect(button(page, 'Mehr anzeigen')).toBeInViewport();
 
   await inApp(page, ({ device }) => device.screenReader(true));
   await expect.poll(getHeight).toBeGreaterThan(300);

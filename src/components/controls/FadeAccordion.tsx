@@ -5,6 +5,7 @@ import { useScreenReader } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { getHeight } from '@/components/layout/drawnSize';
+import { FoldStart, showStart } from '@/components/layout/FoldStart';
 import {
   Animated,
   interpolate,
@@ -23,6 +24,7 @@ const DURATION_MS = 300;
 export const FadeAccordion = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
+  const start = useRef<ComponentRef<typeof View>>(null);
   const content = useRef<ComponentRef<typeof View>>(null);
   const [naturalHeight, setNaturalHeight] = useState(0);
   const [isOpen, setOpen] = useState(false);
@@ -45,6 +47,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
   const measure = ({ nativeEvent }: LayoutChangeEvent): void =>
     setNaturalHeight(nativeEvent.layout.height);
   const toggle = (): void => {
+    if (isOpen) showStart(start.current);
     closed.set(withTiming(isOpen ? 1 : 0, { duration: DURATION_MS }));
     setOpen(!isOpen);
   };
@@ -57,6 +60,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
 
   return (
     <View style={isCut ? null : styles.whole}>
+      <FoldStart ref={start} />
       <Animated.View style={[styles.block, blockStyle]}>
         {/* Always measured, because rotating the device or a new text size changes the height. */}
         <View ref={content} onFocus={openForKeys} onLayout={measure}>

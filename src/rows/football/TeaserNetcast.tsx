@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { Image, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
@@ -6,6 +6,7 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { FoldStart, showStart } from '@/components/layout/FoldStart';
 import { CustomText } from '@/components/text/CustomText';
 import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -21,22 +22,25 @@ const useFold = () => {
   const isAnimated = useAnimations();
   const wasOpen = useAppSelector(({ globalSettings }) => globalSettings.showSoccerContent);
   const [isOpen, setOpen] = useState(wasOpen);
+  const start = useRef<ComponentRef<typeof View>>(null);
   const toggle = (): void => {
+    if (isOpen) showStart(start.current);
     if (isAnimated) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     dispatch(setShowSoccerContent(!isOpen));
     setOpen(!isOpen);
   };
-  return { isOpen, toggle };
+  return { start, isOpen, toggle };
 };
 
 /** Live football: the leagues of a page with their reports and results. */
 export const TeaserNetcast = ({ item }: { item: CDSDocument }) => {
   const texts = useAppSelector(selectDiscoverScreenTexts).netcast;
   const styles = useThemedStyles(getStyles);
-  const { isOpen, toggle } = useFold();
+  const { start, isOpen, toggle } = useFold();
   const label = isOpen ? texts.close : texts.open;
   return (
     <View style={styles.box} testID="football">
+      <FoldStart ref={start} />
       <Image
         accessible={false}
         resizeMode="cover"
