@@ -1,17 +1,11 @@
 import { useMemo } from 'react';
 import { type AccessibilityActionEvent, Platform } from 'react-native';
-import {
-  placeholderTranslator,
-  type PlaceholderValue,
-  type PlaceholderValues,
-} from '@/config/placeholders';
+import { placeholderTranslator, type PlaceholderValues } from '@/config/placeholders';
 import { selectScreenConfiguration } from '@/config/screenSelectors';
 import { accessibility } from '@/platform/accessibility';
 import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { type Instant, toDateText } from '@/config/stationTime';
-
-export { placeholderTranslator, type PlaceholderValue, type PlaceholderValues };
 
 /** Hides a view and its children from screen readers; each platform reads its own property. */
 export type A11yHiddenProps = {

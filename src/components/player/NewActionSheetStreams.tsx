@@ -1,9 +1,9 @@
 import { voidPromise } from '@radio/toolkit';
 import { type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectSettingsScreenTexts } from '@/config/screenSelectors';
 import { showNoLivestreams, tellAndReport } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';

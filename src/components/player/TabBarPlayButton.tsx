@@ -1,11 +1,11 @@
 import { voidPromise } from '@radio/toolkit';
 import { memo, type RefObject, useRef } from 'react';
 import { ActivityIndicator, type StyleProp, Pressable, View, type ViewStyle } from 'react-native';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { markBox } from '@/components/controls/markChosen';
 import { onSingleTap } from '@/components/controls/secondTap';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/playing/batteryPrompt';

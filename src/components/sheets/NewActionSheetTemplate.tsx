@@ -2,7 +2,8 @@ import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'r
 import { Platform, ScrollView, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { focusSoon, placeholderTranslator } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
+import { placeholderTranslator } from '@/config/placeholders';
 import { NewActionSheetButton } from './ActionSheetButton';
 import { type ActionSheetGroup, NewActionSheetGroup } from './ActionSheetGroup';
 import { BottomSheet, type SheetModalProps } from './BottomSheet';

@@ -1,6 +1,6 @@
 import { type ReactElement, type ReactNode } from 'react';
 import { Text } from 'react-native';
-import { placeholderTranslator, type PlaceholderValue } from '@/components/a11y/utils';
+import { placeholderTranslator, type PlaceholderValue } from '@/config/placeholders';
 
 type TemplateValue = ReactNode | ((argument?: string) => ReactNode);
 export type TemplateValues = Readonly<Record<string, TemplateValue>>;

@@ -2,11 +2,11 @@ import { Fragment } from 'react';
 import { Platform } from 'react-native';
 import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
 import { makeActionSet } from '@/components/a11y/actionSet';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { TextLink } from '@/components/controls/Link';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
+import { placeholderTranslator } from '@/config/placeholders';
 import {
   selectContactScreenA11yTexts,
   selectContactScreenTexts,

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { placeholderTranslator } from '@/config/placeholders';
 import {
   selectActionSheetScreenTexts,
   selectFavoritesScreenTextsV2,

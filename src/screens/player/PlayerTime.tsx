@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { getPlace } from '@/player/playing/history';
 import { usePlayerProgress } from '@/player/hooks';

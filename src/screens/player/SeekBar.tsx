@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
-import { placeholderTranslator, setNotAccessible } from '@/components/a11y/utils';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { placeholderTranslator } from '@/config/placeholders';
 import {
   selectMaxiPlayerScreenA11yTexts,
   selectMaxiPlayerScreenTexts,

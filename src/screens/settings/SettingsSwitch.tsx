@@ -1,5 +1,5 @@
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { CustomSwitch } from '@/components/controls/CustomSwitch';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectSettingsScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { toggleSetting } from './handleToggle';

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { placeholderTranslator, setNotAccessible } from '@/components/a11y/utils';
+import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { RoundedBackground } from '@/components/layout/RoundedBackground';
 import { CustomText } from '@/components/text/CustomText';
+import { placeholderTranslator } from '@/config/placeholders';
 import {
   selectGeneralScreenTexts,
   selectSideMenuScreenConfiguration,

@@ -1,9 +1,10 @@
 import { type RefObject } from 'react';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { placeholderTranslator, useScreenA11yTexts } from '@/components/a11y/utils';
+import { useScreenA11yTexts } from '@/components/a11y/utils';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
 import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePressPlayLiveStream';
 import { station } from '@/config/buildConstants';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectEbboConfig } from '@/config/selectors';
 import { tabs } from '@/navigation/MainTabNavigator';
 import { togglePlay } from '@/player/playing/facade';

@@ -1,4 +1,5 @@
-import { escapeQuotes, placeholderTranslator } from '@/components/a11y/utils';
+import { escapeQuotes } from '@/components/a11y/utils';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';

@@ -1,8 +1,8 @@
 import { type RefObject, useImperativeHandle, useState } from 'react';
 import { type CDSDocument } from '@/api/model';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { openPage } from '@/signals/pages';
 import { useAppSelector } from '@/store/hooks';

@@ -1,8 +1,9 @@
 import { voidPromise } from '@radio/toolkit';
 import { memo, useEffect, useEffectEvent } from 'react';
-import { placeholderTranslator, readTime } from '@/components/a11y/utils';
+import { readTime } from '@/components/a11y/utils';
 import { Icon, ICONS } from '@/components/icons/Icon';
 import { CustomText } from '@/components/text/CustomText';
+import { placeholderTranslator } from '@/config/placeholders';
 import {
   selectMessengerScreenA11yTexts,
   selectMessengerScreenTexts,

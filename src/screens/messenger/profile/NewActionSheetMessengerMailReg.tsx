@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { CustomText } from '@/components/text/CustomText';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';

@@ -1,5 +1,5 @@
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { StepActivity, StepButton, StepHeadline, StepLink } from './stepParts';

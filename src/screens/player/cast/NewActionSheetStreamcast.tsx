@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { placeholderTranslator } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
+import { placeholderTranslator } from '@/config/placeholders';
 import {
   selectActionSheetScreenA11yTexts,
   selectActionSheetScreenTexts,

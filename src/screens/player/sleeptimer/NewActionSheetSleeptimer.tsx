@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { getA11yHiddenProps, placeholderTranslator } from '@/components/a11y/utils';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
+import { placeholderTranslator } from '@/config/placeholders';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { accessibility } from '@/platform/accessibility';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from '@/player/playing/sleeptimer';
