@@ -531,12 +531,25 @@ test('the wheel scrolls the page while the mouse rests on a bar', async ({ page,
   for (const bar of [tab(page, 'Playlist'), page.getByRole('tab', { name: /^Gestern/ })]) {
     await bar.click();
     await expect(track).toBeInViewport();
-    await page.mouse.wheel(0, 800);
-    await expect(track).not.toBeInViewport();
+    // The first turn may come while the day still slides in.
+    await expect(async () => {
+      await page.mouse.wheel(0, 800);
+      await expect(track).not.toBeInViewport({ timeout: 500 });
+    }).toPass();
   }
   await button(page, 'Großen Audioplayer öffnen').hover();
-  await page.mouse.wheel(0, -800);
+  await page.mouse.wheel(0, -8000);
   await expect(track).toBeInViewport();
+});
+
+test('over a drawing the wheel scrolls a page no further than elsewhere', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 560 });
+  await openApp(page, '/home/meins/favoriten/audios');
+  const drawing = page.getByTestId('saved-audios').locator('svg');
+  const { y } = await settledBox(drawing);
+  await drawing.hover();
+  await page.mouse.wheel(0, 20);
+  await expect.poll(async () => (await settledBox(drawing)).y).toBe(y - 20);
 });
 
 /** Whether no frame cuts off the ring around a control that has the focus. */

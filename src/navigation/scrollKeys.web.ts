@@ -4,9 +4,11 @@ import { focusArea } from '@/platform/shared/focusArea';
 const scrollKeys = new Set(['ArrowDown', 'ArrowUp', 'End', 'Home', 'PageDown', 'PageUp', ' ']);
 
 const findScroller = (start: Element | null): HTMLElement | undefined => {
-  for (let area = start; area instanceof HTMLElement; area = area.parentElement) {
+  // A drawing isn't an `HTMLElement`, but the area around it is.
+  for (let area = start; area; area = area.parentElement) {
     const isLonger = area.scrollHeight > area.clientHeight;
-    if (isLonger && /auto|scroll/.test(getComputedStyle(area).overflowY)) return area;
+    const canScroll = isLonger && /auto|scroll/.test(getComputedStyle(area).overflowY);
+    if (canScroll && area instanceof HTMLElement) return area;
   }
   return undefined;
 };
@@ -32,9 +34,10 @@ export const focusScrolledPage = (event: KeyboardEvent): void => {
  * The header, the player and the tab bar lie beside the page, not in it, so the browser scrolls
  * nothing there. But that is where the mouse rests after a click on a tab or on "back".
  */
-export const scrollPageByWheel = ({ target, deltaY, ctrlKey }: WheelEvent): void => {
-  // With Ctrl, the browser zooms.
-  if (ctrlKey || findScroller(target as Element)) return;
+export const scrollPageByWheel = (event: WheelEvent): void => {
+  const { target, deltaY, ctrlKey, shiftKey } = event;
+  // With Ctrl, the browser zooms; with Shift, it scrolls sideways.
+  if (ctrlKey || shiftKey || findScroller(target as Element)) return;
   const page = findPage();
   if (page) page.scrollTop += deltaY;
 };
