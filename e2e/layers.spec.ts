@@ -210,7 +210,11 @@ test('a held Enter key opens a menu and presses nothing in it; a held Escape key
     await page.keyboard.down(key);
     await page.keyboard.up(key);
   };
-  await page.getByRole('button', { name: 'Sleeptimer' }).focus();
+  const timer = page.getByRole('button', { name: 'Sleeptimer' });
+  await expect(timer).toBeVisible();
+  // The player takes the focus when it has loaded.
+  await passTurns(page);
+  await timer.focus();
   await hold('Enter', () => expect(menu.locator(':focus')).toBeVisible());
   await passTurns(page);
   await expect(menu).toBeVisible();
