@@ -6,6 +6,7 @@ import {
   expect,
   hideAndShow,
   openApp,
+  settledBox,
   test,
   untilStored,
 } from './fixtures';
@@ -202,7 +203,9 @@ test('another quality starts a live stream that didn’t come in the first one',
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
 });
 
-test('the text size of the menu counts on every page that is open', async ({ page }) => {
+test('the text size of the menu counts on every page that is open, and in dialogs', async ({
+  page,
+}) => {
   await openApp(page);
   const title = page.getByText('Live aus aller Welt');
   const getSize = () => title.evaluate((element) => parseFloat(getComputedStyle(element).fontSize));
@@ -210,6 +213,25 @@ test('the text size of the menu counts on every page that is open', async ({ pag
   await page.getByTestId('burger-icon').first().click();
   await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();
   await expect.poll(getSize).toBeGreaterThan(size);
+  await inApp(page, ({ platform }) =>
+    platform.dialogs.alert('Löschen?', 'Die Folge geht verloren.'),
+  );
+  await expect(page.getByText('Die Folge geht verloren.')).toHaveCSS('font-size', '24px');
+});
+
+test('on a small phone, the buttons for the text size stay where they are', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openApp(page);
+  await page.getByTestId('burger-icon').first().click();
+  const size = (name: string) =>
+    page.getByRole('button', { name: new RegExp(`^Schriftgröße auf ${name} setzen`) });
+  await size('XL').evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const place = await settledBox(size('XL'));
+  for (const name of ['XL', 'M']) {
+    await size(name).click();
+    await expect(size(name)).toHaveAccessibleName(/Aktiviert/);
+    expect(await settledBox(size('XL'))).toEqual(place);
+  }
 });
 
 test('with forced colours, which hide backgrounds, buttons and the chosen text size are framed', async ({

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getTextFactor, setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { fontSizeMap } from '@/theme/fontSizeMap';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useHeldRow } from './menuScroll';
 
 const getLabel = (size: string, isActive: boolean): string => {
   const screenName = 'settingsScreen';
@@ -18,9 +19,10 @@ const getLabel = (size: string, isActive: boolean): string => {
 export const SideMenuFontSizeSwitcher = () => {
   const dispatch = useAppDispatch();
   const textFactor = useAppSelector(getTextFactor);
+  const { rowRef, hold } = useHeldRow();
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.row}>
+    <View ref={rowRef} style={styles.row}>
       {Object.entries(fontSizeMap).map(([size, factor]) => {
         const isActive = factor === textFactor;
         return (
@@ -30,7 +32,7 @@ export const SideMenuFontSizeSwitcher = () => {
             accessibilityLabel={getLabel(size, isActive)}
             accessibilityState={{ selected: isActive }}
             {...markChosen(isActive)}
-            onPress={() => dispatch(setTextFactor(factor))}
+            onPress={() => hold(() => dispatch(setTextFactor(factor)))}
             style={[styles.button, isActive ? styles.activeButton : null]}
           >
             <View {...setNotAccessible()}>

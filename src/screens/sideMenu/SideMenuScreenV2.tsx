@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { Page } from '@/components/layout/Page';
-import { useHeaderInsets } from '@/components/layout/headerInsets';
 import {
   type ActionSheetHandle,
   NewActionSheetStreams,
@@ -16,6 +15,7 @@ import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { MenuScrollContext, useMenuScroll } from './menuScroll';
 import { type LocalEntry, sideMenuConfig } from './sideMenuConfig';
 import { buildSideMenu, groupEntries } from './sideMenuEntries';
 import { SideMenuHeader } from './SideMenuHeader';
@@ -41,50 +41,52 @@ export const SideMenuScreenV2 = () => {
   const forScreenReader = useScreenReaderEntries(streamSheet);
   const own = buildSideMenu(configured, useKnownEntries(), sideMenuLabels);
   const entries = isScreenReaderOn ? [...forScreenReader, ...own] : own;
-  const { scrollViewProps } = useHeaderInsets();
+  const { scrollViewProps, scrollRef, scrollBy } = useMenuScroll();
   const styles = useThemedStyles(createStyles);
 
   usePageDisplay(TRACKING_SCREEN_NAMES.MENUE_SCREEN);
 
   return (
-    <Page>
-      <ScrollView {...scrollViewProps} testID="side-menu">
-        <SideMenuHeader />
-        <View style={styles.column}>
-          <CustomText.Bold accessibilityRole="header" style={styles.heading}>
-            {miscellaneous.headline}
-          </CustomText.Bold>
-          {groupEntries(entries, sideMenuLabels).map(({ heading, entries: rows, firstIndex }) => (
-            <View key={firstIndex}>
-              {heading ? (
-                <CustomText.Bold
-                  {...groupHeading}
-                  accessibilityRole="header"
-                  style={styles.heading}
-                >
-                  {heading}
-                </CustomText.Bold>
-              ) : null}
-              <View style={[styles.group, firstIndex > 0 && !heading ? styles.apart : null]}>
-                {rows.map((item, place) => (
-                  <SideMenuItem
-                    key={place}
-                    item={item}
-                    index={firstIndex + place}
-                    itemsLength={entries.length}
-                  />
-                ))}
+    <MenuScrollContext value={scrollBy}>
+      <Page>
+        <ScrollView {...scrollViewProps} ref={scrollRef} testID="side-menu">
+          <SideMenuHeader />
+          <View style={styles.column}>
+            <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+              {miscellaneous.headline}
+            </CustomText.Bold>
+            {groupEntries(entries, sideMenuLabels).map(({ heading, entries: rows, firstIndex }) => (
+              <View key={firstIndex}>
+                {heading ? (
+                  <CustomText.Bold
+                    {...groupHeading}
+                    accessibilityRole="header"
+                    style={styles.heading}
+                  >
+                    {heading}
+                  </CustomText.Bold>
+                ) : null}
+                <View style={[styles.group, firstIndex > 0 && !heading ? styles.apart : null]}>
+                  {rows.map((item, place) => (
+                    <SideMenuItem
+                      key={place}
+                      item={item}
+                      index={firstIndex + place}
+                      itemsLength={entries.length}
+                    />
+                  ))}
+                </View>
               </View>
+            ))}
+            <View style={styles.version}>
+              <VersionInfo />
+              <CustomText.Bold style={styles.small}>{miscellaneous.epilogue}</CustomText.Bold>
             </View>
-          ))}
-          <View style={styles.version}>
-            <VersionInfo />
-            <CustomText.Bold style={styles.small}>{miscellaneous.epilogue}</CustomText.Bold>
           </View>
-        </View>
-      </ScrollView>
-      <NewActionSheetStreams newRef={streamSheet} playAfterSelection />
-    </Page>
+        </ScrollView>
+        <NewActionSheetStreams newRef={streamSheet} playAfterSelection />
+      </Page>
+    </MenuScrollContext>
   );
 };
 

@@ -1,0 +1,39 @@
+import { type ComponentRef, createContext, useContext, useRef } from 'react';
+import { type ScrollView, type View } from 'react-native';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+
+/** Scrolls the menu by a distance, without a motion. */
+export const MenuScrollContext = createContext((_distance: number): void => undefined);
+
+export const useMenuScroll = () => {
+  const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
+  const offset = useRef<number>(undefined);
+  const { scrollViewProps } = useHeaderInsets({
+    scrollViewOnScroll: ({ nativeEvent }) => {
+      offset.current = nativeEvent.contentOffset.y;
+    },
+  });
+  const top = scrollViewProps.contentOffset.y;
+  const scrollBy = (distance: number): void => {
+    const y = Math.max(top, (offset.current ?? top) + distance);
+    scrollRef.current?.scrollTo({ y, animated: false });
+  };
+  return { scrollViewProps, scrollRef, scrollBy };
+};
+
+/**
+ * Who tries one size of the texts after the other finds the buttons in their place, however much
+ * the texts above them grow.
+ */
+export const useHeldRow = () => {
+  const scrollBy = useContext(MenuScrollContext);
+  const rowRef = useRef<ComponentRef<typeof View>>(null);
+  const getTop = (): number => rowRef.current?.getBoundingClientRect().top ?? 0;
+  const hold = (change: () => void): void => {
+    const top = getTop();
+    change();
+    // By then all texts have their new size, and nothing is drawn yet.
+    requestAnimationFrame(() => scrollBy(getTop() - top));
+  };
+  return { rowRef, hold };
+};
