@@ -16,6 +16,7 @@ import { DialogHost } from '@/platform/dialogs';
 import { orientation } from '@/platform/orientation';
 import { useGoogleCastSession } from '@/player/casting/castSession';
 import { persistor, store } from '@/store/store';
+import { useLook } from '@/theme/look';
 import { appStart } from './appStart';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorScreen } from './ErrorScreen';
@@ -38,6 +39,11 @@ const useAppStart = (): Outcome => {
   return outcome;
 };
 
+/** The size that systems give the texts of their dialogs. */
+const DIALOG_TEXT = 16;
+
+const Dialogs = () => <DialogHost textSize={useLook().calcFS(DIALOG_TEXT)} />;
+
 const Content = ({ isStarted, failure }: Outcome) => (
   <>
     <SetupInsetsComponent />
@@ -47,7 +53,7 @@ const Content = ({ isStarted, failure }: Outcome) => (
     {failure ? <ErrorScreen error={failure} noRetry /> : null}
     <SplashScreen appStartSuccessFull={isStarted || failure !== undefined} />
     <A11yWelcomeAnnouncement />
-    <DialogHost />
+    <Dialogs />
   </>
 );
 

@@ -3,7 +3,7 @@ import { Alert, Modal, Pressable, StyleSheet, Text, TextInput, View } from 'reac
 import { appState } from '../appState';
 import { Emitter } from '../shared/emitter';
 import { createConfirm } from './confirm';
-import type { Dialogs, PromptOptions } from './types';
+import type { DialogHostProps, Dialogs, PromptOptions } from './types';
 
 /** Android drops a dialog that comes while the app is in the background, and reports nothing. */
 const whenActive = (show: () => void): void => {
@@ -93,7 +93,7 @@ const Prompt = ({ options, answer }: OpenPrompt) => {
 };
 
 /** Shows the text prompts on both systems, because Android has none. Must be mounted once. */
-export const DialogHost = () => {
+export const DialogHost = (_props: DialogHostProps) => {
   const open = useSyncExternalStore(subscribe, () => waiting[0]);
   return open ? <Prompt {...open} /> : null;
 };

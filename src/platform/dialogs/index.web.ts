@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { addButtons, addText, createPanel } from '../shared/panel';
 import { createConfirm } from './confirm';
-import type { DialogButton, Dialogs, PromptOptions } from './types';
+import type { DialogButton, DialogHostProps, Dialogs, PromptOptions } from './types';
 
 const alert: Dialogs['alert'] = (title, message, buttons, options = {}) => {
   const shown: DialogButton[] = buttons?.length ? buttons : [{ text: 'OK' }];
@@ -70,5 +71,11 @@ const prompt: Dialogs['prompt'] = (options) =>
 
 export const dialogs: Dialogs = { alert, confirm: createConfirm(alert), prompt };
 
-/** Only phones need this component; browsers show the text prompt outside the app's element. */
-export const DialogHost = (): null => null;
+/** Dialogs are outside the app's element, so they are told the size of its texts. */
+export const DialogHost = ({ textSize }: DialogHostProps): null => {
+  useEffect(
+    () => document.documentElement.style.setProperty('--dialog-size', `${textSize}px`),
+    [textSize],
+  );
+  return null;
+};

@@ -35,3 +35,8 @@ export interface Dialogs {
   /** Null when cancelled. */
   prompt(options: PromptOptions): Promise<string | null>;
 }
+
+export interface DialogHostProps {
+  /** For browsers; a phone's dialogs follow the system's text size. */
+  textSize: number;
+}

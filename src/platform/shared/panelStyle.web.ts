@@ -13,27 +13,27 @@ const css = `
   box-sizing: border-box; width: min(340px, calc(100vw - 48px)); max-height: calc(100% - 48px);
   margin: auto; padding: 24px 0 0; border: 0; border-radius: 20px; overflow: hidden;
   flex-direction: column; color: var(--text); background: var(--background);
-  font: 400 16px/1.45 var(--dialog-font, system-ui, -apple-system, "Segoe UI", Roboto, sans-serif);
+  font: 400 var(--dialog-size, 16px)/1.45
+    var(--dialog-font, system-ui, -apple-system, "Segoe UI", Roboto, sans-serif);
   box-shadow: 0 24px 64px rgba(0, 0, 0, 0.36);
 }
 .device-panel[open] { display: flex; animation: device-panel-in 160ms ease-out; }
 .device-panel::backdrop { background: rgba(8, 10, 16, 0.54); }
 .device-panel:focus { outline: none; }
-.device-panel h2 { margin: 0 24px 8px; font-size: 18px; line-height: 1.3; font-weight: 650;
+.device-panel h2 { margin: 0 24px 8px; font-size: 1.125em; line-height: 1.3; font-weight: 650;
   text-align: center; overflow-wrap: anywhere; }
 .device-panel p { margin: 0 24px 12px; color: var(--muted); text-align: center; overflow: auto;
   white-space: pre-line; overflow-wrap: anywhere; }
 .device-panel input { box-sizing: border-box; width: calc(100% - 48px); margin: 4px 24px 16px;
   padding: 11px 14px; border: 1px solid var(--line); border-radius: 12px; font: inherit;
   color: inherit; background: transparent; }
-.device-panel .buttons { display: flex; flex-shrink: 0; margin-top: 8px;
-  border-top: 1px solid var(--line); }
+.device-panel .buttons { display: flex; flex-wrap: wrap; flex-shrink: 0; margin-top: 8px; }
 .device-panel .buttons.stacked { flex-direction: column; }
 .device-panel button { flex: 1 1 0; min-height: 50px; padding: 12px 14px; border: 0; font: inherit;
   font-weight: 600; color: var(--accent); background: transparent; cursor: pointer; }
-.device-panel .buttons > button + button { border-left: 1px solid var(--line); }
-.device-panel .buttons.stacked > button + button { border-left: 0;
-  border-top: 1px solid var(--line); }
+.device-panel .buttons > button { margin-left: -1px; border: solid var(--line);
+  border-width: 1px 0 0 1px; }
+.device-panel .buttons.stacked > button { flex: none; }
 .device-panel button.cancel { font-weight: 400; }
 .device-panel button.destructive { color: var(--danger); }
 .device-panel button:hover { background: rgba(128, 134, 148, 0.12); }
