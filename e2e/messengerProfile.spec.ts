@@ -7,6 +7,7 @@ import {
   openApp,
   refuseNotifications,
   type Services,
+  settledBox,
   test,
   untilStored,
 } from './fixtures';
@@ -276,6 +277,33 @@ test('large text fits a small phone; going back or a reload keeps what was typed
     .getByTestId('messenger-consent')
     .evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
   expect(await overflow).toBe(0);
+});
+
+test('a field keeps its label in view when the keyboard makes the page low', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openApp(page, '/home/meins/profil');
+  const name = field(page, 'Benutzername');
+  await name.click();
+  await page.setViewportSize({ width: 320, height: 320 });
+  await page.keyboard.type('Ada');
+  const header = await settledBox(page.getByRole('heading', { name: 'Profil' }));
+  const label = await settledBox(page.getByText('Benutzername', { exact: true }));
+  expect(label.y).toBeGreaterThan(header.y + header.height);
+});
+
+test('a question that is longer than a small phone’s screen begins with its headline', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await refuseNotifications(page);
+  await openMessenger(page);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  await agree(page);
+  await next(page).click();
+  await expect(button(page, 'Ja, Mitteilung aktivieren')).toBeFocused();
+  const headline = page.getByText('Aktiviere Mitteilungen und melde dich automatisch an!');
+  await settledBox(headline);
+  await expect(headline).toBeInViewport({ ratio: 1 });
 });
 
 const openAlbum = async (page: Page, from = 'Profilbild ändern') => {

@@ -34,9 +34,14 @@ const getOffset = ({ nativeEvent }: ScrollEvent, isUpsideDown: boolean): number 
     : contentOffset.y;
 };
 
-/** A browser scrolls to a focused element; this keeps it clear of the header and the player. */
+/**
+ * A browser scrolls to a focused element; this keeps it clear of the header and the player. A page
+ * that the keyboard has made low must keep room for a field and its label.
+ */
 export const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
-  Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
+  Platform.select<object>({
+    web: { scrollPaddingTop: top, scrollPaddingBottom: `min(${bottom}px, 40%)` },
+  });
 
 /**
  * An iPhone shows a new list in the view of a closed one, which has lost its insets. It sets them

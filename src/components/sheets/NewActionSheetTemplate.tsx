@@ -1,4 +1,11 @@
-import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  type ReactNode,
+  type Ref,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Platform, ScrollView, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -49,6 +56,7 @@ export const NewActionSheetTemplate = ({ actionGroups, ...props }: ActionSheetPr
   const styles = useThemedStyles(sheetStyles);
   const isScreenReaderOn = useScreenReader();
   const { isScrolling, maxHeight, handleContentSize } = useHeightLimit();
+  const { scrollRef, handleFocus } = useStartInView(isVisible);
   const headerRef = useRef<ComponentRef<typeof View>>(null);
   const groups = [actionGroups].flat();
   const spokenHeader = useSpokenHeader(props, groups);
@@ -73,10 +81,12 @@ export const NewActionSheetTemplate = ({ actionGroups, ...props }: ActionSheetPr
       }
     >
       <ScrollView
+        ref={scrollRef}
         accessibilityLabel={question ?? 'modal fenster'}
         bounces={false}
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={handleContentSize}
+        onFocus={handleFocus}
         scrollEnabled={isScrolling}
         style={[styles.scroll, { maxHeight }]}
       >
@@ -112,6 +122,25 @@ const useHeightLimit = () => {
     isScrolling: contentHeight > maxHeight,
     handleContentSize: (_width: number, measured: number) => setContentHeight(measured),
   };
+};
+
+/**
+ * The first button has the focus when the sheet opens. A browser then scrolls to it, past the start of
+ * a long text.
+ */
+const useStartInView = (isVisible: boolean) => {
+  const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
+  const isOpening = useRef(false);
+  useLayoutEffect(() => {
+    isOpening.current = isVisible && Platform.OS === 'web';
+  }, [isVisible]);
+  const handleFocus = (): void => {
+    if (!isOpening.current) return;
+    isOpening.current = false;
+    // The browser scrolls after this event.
+    setTimeout(() => scrollRef.current?.scrollTo({ y: 0, animated: false }));
+  };
+  return { scrollRef, handleFocus };
 };
 
 /**
