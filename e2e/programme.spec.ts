@@ -67,6 +67,34 @@ test('a programme’s name shows without scrolling, whatever the window', async 
   }
 });
 
+test('the programmes on show stay in sight when a tablet is turned', async ({ page, services }) => {
+  const body = Array.from({ length: 60 }, (_, index) => ({
+    ...programme,
+    uuid: `00000000-0000-4000-8000-0000000000${10 + index}`,
+    title: `Reihe ${index}`,
+  }));
+  await services.scenario({ match: { path: `${SERVICE}/getCollections` }, reply: { body } });
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await page.clock.install();
+  await openApp(page, '/home/alle-sendungen');
+  const programmes = page.getByTestId('podcast-list');
+  const onShow = programmes.getByText('Reihe 30', { exact: true });
+  await expect(async () => {
+    await programmes.evaluate((area) => area.scrollBy(0, 300));
+    await expect(onShow).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  for (const [width, height] of [
+    [1024, 768],
+    [768, 1024],
+  ] as const) {
+    // Only what has been on show for a moment counts.
+    await page.clock.runFor(2000);
+    await page.setViewportSize({ width, height });
+    await page.clock.runFor(2000);
+    await expect(onShow).toBeInViewport();
+  }
+});
+
 test('at the station’s midnight, today’s episodes become yesterday’s', async ({
   page,
   services,

@@ -1,7 +1,7 @@
-import { type ReactNode, useCallback, useMemo } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { type Programme } from '@/api/collections';
-import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { type HeaderInsets, useHeaderInsets } from '@/components/layout/headerInsets';
 import { useDimensions } from '@/components/layout/layout';
 import { getColumn } from '@/theme/column';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
@@ -9,6 +9,7 @@ import { type ListState } from './ListNotice';
 import { PodcastListItem } from './PodcastListItem';
 import { getSwipeThreshold, getTileColumns, inLines, type Line } from './podcastTiles';
 import { TeaserList } from './TeaserList';
+import { useTopOfList } from './useListTop';
 
 type PodcastListProps = {
   data?: readonly Programme[];
@@ -25,6 +26,23 @@ type PodcastListProps = {
 const NO_PROGRAMMES: readonly Programme[] = [];
 
 const getKey = ({ items: [first], index }: Line<Programme>): string => first?.uuid ?? String(index);
+
+/** Keeps the programmes on show in sight when others than before stand side by side. */
+const useLineInSight = (columns: number, insets: HeaderInsets) => {
+  const { listRef, scrollToItem } = useTopOfList<Line<Programme>>(insets);
+  const firstOnShow = useRef(0);
+  const returnToLine = useEffectEvent((): void => {
+    if (firstOnShow.current > 0) scrollToItem(Math.floor(firstOnShow.current / columns), false);
+  });
+  useEffect(() => returnToLine(), [columns]);
+  const onViewableItemsChanged = useCallback(
+    ({ viewableItems: [line] }: { viewableItems: { item: Line<Programme> }[] }): void => {
+      if (line) firstOnShow.current = line.item.index;
+    },
+    [],
+  );
+  return { listRef, onViewableItemsChanged };
+};
 
 /** Programmes one below the other, or as tiles on a tablet. */
 export const PodcastList = (props: PodcastListProps) => {
@@ -44,6 +62,7 @@ export const PodcastList = (props: PodcastListProps) => {
     isLandscape,
   });
   const itemLength = data.length;
+  const lineInSight = useLineInSight(columns, insets);
 
   const renderLine = useCallback(
     ({ items, index }: Line<Programme>) => (
@@ -66,8 +85,7 @@ export const PodcastList = (props: PodcastListProps) => {
 
   return (
     <TeaserList
-      // A new number of columns needs a new list.
-      key={columns}
+      {...lineInSight}
       testID="podcast-list"
       data={lines}
       getKey={getKey}
