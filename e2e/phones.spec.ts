@@ -651,6 +651,19 @@ test('ios: a list keeps its place while it is read, and its top is below the hea
   await expect.poll(() => getOffset(tracks)).toBe(0);
 });
 
+test('ios: the header leaves with the finger, and returns on the way back', async ({
+  phone,
+  page,
+}) => {
+  const menu = page.getByTestId('burger-icon');
+  await phone.start('ios');
+  await settledBox(page.getByTestId('discover-list').getByTestId(/./).first());
+  await drag(page, [195, 600], [195, 200]);
+  await expect(menu).not.toBeInViewport();
+  await drag(page, [195, 300], [195, 500]);
+  await expect(menu).toBeInViewport();
+});
+
 test('ios: VoiceOver finds only what lies on top, and its gestures close nothing else', async ({
   phone,
   page,

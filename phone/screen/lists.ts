@@ -85,7 +85,13 @@ export const scroller =
         top: y + inset.top,
         behavior: isAnimated ? 'smooth' : 'instant',
       });
-    element.addEventListener('scroll', () => host.emit('topScroll', payload()));
+    /** A drag on an iPhone reports its step at once, and the page once more with its next frame. */
+    let reported = '';
+    element.addEventListener('scroll', ({ isTrusted }) => {
+      const place = `${element.scrollLeft} ${element.scrollTop}`;
+      if (!isTrusted || place !== reported) host.emit('topScroll', payload());
+      reported = isTrusted ? '' : place;
+    });
     element.addEventListener('scrollend', () => host.emit('topMomentumScrollEnd', payload()));
     let offset = 'null';
     /** The place that the app has set, until the list is drawn. */
