@@ -11,6 +11,7 @@ import {
   pressMediaKey,
   type Services,
   test,
+  untilStored,
 } from './fixtures';
 import { inApp } from './inApp';
 
@@ -129,6 +130,29 @@ test('what starts in one browser tab silences the other', async ({ page, context
   await call(second, 'toggle');
   await waitForPlaying(second, a);
   await expect.poll(() => countSounding(page)).toBe(0);
+});
+
+test('an audio goes on where another browser tab has got with it', async ({ page, context }) => {
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await call(page, 'pause');
+  const second = await context.newPage();
+  await second.goto('/');
+  await expect.poll(() => getState(second)).toMatchObject({ id: a, isPlaying: false });
+  await call(second, 'playDocument', a);
+  await waitForPlaying(second, a);
+  await call(second, 'seekToTime', 1200);
+  await untilStored(second, '"position":12');
+  await hideAndShow(page);
+  // The paused player shows the place, too.
+  await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(1200);
+  await call(second, 'playDocument', b);
+  await waitForPlaying(second, b);
+  await call(second, 'seekToTime', 1500);
+  await untilStored(second, '"position":15');
+  await call(page, 'playDocument', b);
+  await waitForPlaying(page, b);
+  expect((await getState(page)).position).toBeGreaterThanOrEqual(1500);
 });
 
 test('a headset stops a live stream and loads it afresh', async ({ page, services }) => {

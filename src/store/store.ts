@@ -12,6 +12,7 @@ import {
 } from 'redux-persist';
 import { type PersistPartial } from 'redux-persist/es/persistReducer';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
+import { Subject } from 'rxjs';
 import { appState } from '@/platform/appState';
 import { asyncStorage, fastStorage } from '@/platform/storage';
 import { type AsyncStorage } from '@/platform/storage/types';
@@ -43,8 +44,12 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     store.dispatch({ type: REHYDRATE, key: KEY, payload: Object.fromEntries(changed) });
   };
 
+  const merged$ = new Subject<RootState>();
+
   const storedState = createStoredState(storage, initial, mergeIntoStore, (theirs, base) => {
+    const before = store.getState();
     mergeIntoStore(theirs, base);
+    merged$.next(before);
     // The state that waits to be written is out of date now.
     voidPromise(persistor.flush());
   });
@@ -128,6 +133,7 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     stopStoring,
     dropCopy,
     takeForeign,
+    merged$,
   };
 };
 
@@ -146,6 +152,9 @@ export const dropStoredCopy = main.dropCopy;
 
 /** Merges what the app's other browser tabs have stored. */
 export const takeFromOtherTabs = main.takeForeign;
+
+/** Emits the earlier state when changes by the app's other browser tabs have been merged. */
+export const Merged$ = main.merged$;
 
 /** Changes with each call of `storeForAllTabs`. */
 const SHARED_KEY = 'stateShared';

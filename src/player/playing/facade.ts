@@ -25,6 +25,7 @@ import {
   TrackPlayerProgress$,
 } from '@/player/subjects';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+import { takeFromOtherTabs } from '@/store/store';
 import { getResumePosition, keepJump } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
@@ -105,8 +106,8 @@ const toggle = async (
   const complete = await request.afterFinding(completeTrack(track));
   // A refused start changes nothing, so it must not be reported to analytics.
   if (!isCasting() && !isWanted(complete.id) && refuseBlocked(complete)) return;
-  // The analytics event needs the exact position, too.
-  await request.after(notePosition());
+  // The analytics event needs the exact position, too. Another tab may have played the audio on.
+  await request.after(Promise.all([notePosition(), takeFromOtherTabs()]));
   await runToggle(complete, options, planToggleEvent(complete, options), request);
 };
 

@@ -1,14 +1,21 @@
-import { createThrottle } from '@radio/toolkit';
+import { createThrottle, voidPromise } from '@radio/toolkit';
 import { combineLatest, distinctUntilChanged, filter, map, type Subscription } from 'rxjs';
 import { CDSStreamTypeEnum } from '@/api/model';
+import { audioPlayer } from '@/platform/audio';
 import {
   selectTrackFromHistory,
   updateHistory,
   updateLastPlayedTrack,
 } from '@/store/slices/playerHistorySlice';
-import { store } from '@/store/store';
+import { Merged$, type RootState, store } from '@/store/store';
 import { trackHasPlace } from '@/player/predicates';
-import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from '@/player/subjects';
+import {
+  CurrentTrackObservable,
+  getWantedTrack,
+  isCasting,
+  PlayerProgress$,
+  PlayerState$,
+} from '@/player/subjects';
 import type { PlayerTrack, PlayHistoryEntry } from '@/player/types';
 
 const MAX_ENTRIES = 100;
@@ -85,8 +92,8 @@ export const getPlace = (entry?: PlayHistoryEntry): Place => ({
 });
 
 /** Seconds */
-export const getResumePosition = (trackId: string): number =>
-  getPlace(selectTrackFromHistory(store.getState(), trackId)).position;
+export const getResumePosition = (trackId: string, state: RootState = store.getState()): number =>
+  getPlace(selectTrackFromHistory(state, trackId)).position;
 
 const handleTrackToHistory = (track: PlayerTrack, position: number, duration: number): void =>
   addTrackToHistory(getTrackStatsForHistory(track, position, duration));
@@ -115,3 +122,12 @@ export const feedHistory = (): Subscription =>
     .subscribe(({ track, position, duration }) => {
       if (track) handleTrackToHistory(track, position, duration);
     });
+
+/** Moves a paused audio to the place that the listener has reached in another browser tab. */
+export const followOtherTabs = (): Subscription =>
+  Merged$.subscribe((before) => {
+    const track = CurrentTrackObservable.value;
+    if (!track || getWantedTrack() || isCasting()) return;
+    const place = getResumePosition(track.id);
+    if (place !== getResumePosition(track.id, before)) voidPromise(audioPlayer.seekTo(place));
+  });

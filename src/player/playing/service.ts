@@ -1,3 +1,4 @@
+import { voidPromise } from '@radio/toolkit';
 import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
@@ -10,8 +11,9 @@ import {
   isCasting,
   NextTrackIsAwaited$,
 } from '@/player/subjects';
+import { storeNow } from '@/store/store';
 import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } from './facade';
-import { feedHistory, keepJump } from './history';
+import { feedHistory, followOtherTabs, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
 import { runRequest } from './playRequest';
@@ -30,6 +32,9 @@ const remoteStopPlayer = async (): Promise<void> => {
 
 const remotePausePlayer = async (): Promise<void> => {
   await runRequest(runPause);
+  // A page in the background writes late. If another browser tab has silenced it, that would replace
+  // the place which the listener has reached there by then.
+  voidPromise(storeNow());
   reportPlayerEvent(AVTrackState.Paused);
 };
 
@@ -106,4 +111,5 @@ export const PlaybackService = async (): Promise<void> => {
   installed.add(followPlayer());
   installed.add(followRemotes());
   installed.add(feedHistory());
+  installed.add(followOtherTabs());
 };
