@@ -303,6 +303,9 @@ test('below an audio’s controls wait its text and more to hear, whose pages op
     await expectClosed(page);
   }
   await mini(page).click();
+  await related.getByRole('button', { name: 'Abspielen' }).first().click();
+  await expect.poll(() => getPlayer(page)).not.toMatchObject({ id: episode });
+  await expect(player(page).getByTestId('play-button')).toBeInViewport({ ratio: 1 });
   await related.getByRole('link').first().click();
   await expectClosed(page);
   await expect(page).toHaveURL(new RegExp(`^${services.url}/home/audio/`));

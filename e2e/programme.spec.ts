@@ -110,11 +110,19 @@ test('at the station’s midnight, today’s episodes become yesterday’s', asy
   await expect(list(page)).toContainText('GESTERN');
 });
 
-test('trailers have a tab; a programme can be followed and shared', async ({ page }) => {
+test('trailers have a tab, which stays in its place; a programme can be followed and shared', async ({
+  page,
+}) => {
   await openApp(page, getPath(programme));
-  await button(page, 'Element 2 von 2 - Trailer').click();
+  const tab = button(page, 'Element 2 von 2 - Trailer');
+  await expect(row(page, episodes[0]?.title)).toBeVisible();
+  await heading(page).hover();
+  await page.mouse.wheel(0, 500);
+  const { y } = await settledBox(tab);
+  await tab.click();
   await expect(row(page, trailers[0]?.title)).toBeVisible();
   await expect(rows(page)).toHaveCount(1);
+  expect((await settledBox(tab)).y).toBeCloseTo(y, 0);
 
   // A double click must count only once.
   await button(page, 'Abonnieren').dblclick();

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
 import { useCurrentTrack } from '@/player/hooks';
@@ -39,10 +39,14 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const { isTablet, isLandscape } = useDimensions();
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
   const [{ height }, handleLayout] = useMeasured();
+  const audio = useAudioTeaser()?.uuid;
 
   useObservableEffect(MaxiPlayerModalOpenObservable, () =>
     scrollEl.current?.scrollTo({ y: 0, animated: false }),
   );
+
+  // An audio chosen from the related ones replaces them: another would stand below the finger.
+  useLayoutEffect(() => scrollEl.current?.scrollTo({ y: 0, animated: false }), [audio]);
 
   return (
     // Before it is measured, the controls would stand at the top for a moment.

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnnouncement } from '@/components/a11y/screenReader';
@@ -48,10 +48,21 @@ export const SendungDetailScreen = () => {
   const { item, data, isOnline, isLoading, isSearching } = programme;
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
-  const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader(isLoading) });
+  const [minHeight, setMinHeight] = useState(0);
+  const insets = useHeaderInsets({
+    scrollViewOnScroll: useCollapsibleHeader(isLoading),
+    contentContainerStyle: { minHeight },
+  });
   const { isAtTop, handleScroll } = useIsAtTop(insets);
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
+
+  /** The page keeps its place, and the tabs stay below the finger, also if the new list is short. */
+  const handleTabChange = ({ routeName }: TopTabEntry): void => {
+    const list = listRef.current;
+    if (list) setMinHeight(list.getAbsoluteLastScrollOffset() + list.getWindowSize().height);
+    programme.chooseTab(routeName as Tabs);
+  };
 
   const [latestEpisode] = data;
   const latestBroadcastTime = useEpisodeDate(latestEpisode);
@@ -90,7 +101,7 @@ export const SendungDetailScreen = () => {
                 item={item}
                 latestEpisode={latestEpisode}
                 onLayout={handleHeaderLayout}
-                onTabChange={({ routeName }: TopTabEntry) => programme.chooseTab(routeName as Tabs)}
+                onTabChange={handleTabChange}
                 sendereiheUuid={latestEpisode?.sophoraSendereiheUuid}
                 showTrailerTab={programme.hasTrailers}
               />
