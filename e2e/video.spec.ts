@@ -8,6 +8,7 @@ import {
   openApp,
   pressMediaKey,
   type Services,
+  settledBox,
   test,
   untilLayersAreGone,
   untilStored,
@@ -78,6 +79,19 @@ test('a card plays its video with subtitles, which can be switched off and stay 
   await expect(player(page)).toHaveCount(0);
   await playButtons(page).first().click();
   await expect(subtitles).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('a row stays as it is when a video that the mouse has opened closes', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await openApp(page);
+  const third = playButtons(page).nth(2);
+  await third.scrollIntoViewIfNeeded();
+  const { x } = await settledBox(third);
+  await third.click();
+  await expectPlaying(page);
+  await page.keyboard.press('Escape');
+  await expect(third).toBeFocused();
+  expect((await settledBox(third)).x).toBe(x);
 });
 
 test('after a muted video the next one is silent, too', async ({ page, services }) => {

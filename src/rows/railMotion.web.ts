@@ -23,12 +23,22 @@ export const getRailSnap: GetRailSnap = (snap, inset) =>
       }
     : { scrollProps: {}, railStyle: css(basic) };
 
-/** Scrolls to an item that gets the keyboard's focus. After a press this would move the target. */
+const isWhole = (item: Element, rail: Element): boolean => {
+  const { left, right } = item.getBoundingClientRect();
+  const frame = rail.getBoundingClientRect();
+  return left >= frame.left && right <= frame.right;
+};
+
+/**
+ * Scrolls to an item that gets the keyboard's focus. After a press this would move the target. A
+ * video or menu that closes gives the focus back, and must find the row as the listener left it.
+ */
 const attachKeys = (node: HTMLElement, align: RailSnap['align'] | undefined): (() => void) => {
   const follow = ({ target }: FocusEvent): void => {
     if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
     const item = target.closest('[data-rail-item]');
-    item?.scrollIntoView({
+    if (!item || (align !== 'center' && isWhole(item, node))) return;
+    item.scrollIntoView({
       inline: align ?? 'nearest',
       block: 'nearest',
       behavior: getBehavior(),
