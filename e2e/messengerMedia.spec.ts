@@ -307,6 +307,8 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await openChat(page);
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
   await expect(button(page, 'Bild senden')).toBeVisible();
+  // A press on the photo doesn't drop it.
+  await page.locator('img[src^="data:image/jpeg"]').click();
   await inApp(page, ({ platform }) =>
     platform.dialogs.alert('Gefällt dir die App?', '', [{ text: 'Ja' }], { cancelable: true }),
   );

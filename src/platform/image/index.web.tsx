@@ -18,7 +18,7 @@ type Props = {
   /** Duration of the first picture's fade-in, in milliseconds. */
   transition?: number;
   style?: object;
-  onLoad?: () => void;
+  onLoad?: (event: { source: { width: number; height: number } }) => void;
   onError?: () => void;
   'aria-hidden'?: boolean;
 };
@@ -55,7 +55,8 @@ const Picture = (props: Props) => {
   const address = useAddress(props.source, props.onError);
   const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLImageElement>): void => {
     currentTarget.style.opacity = '1';
-    props.onLoad?.();
+    const { naturalWidth: width, naturalHeight: height } = currentTarget;
+    props.onLoad?.({ source: { width, height } });
   };
   const handleFailure = ({ currentTarget }: SyntheticEvent<HTMLImageElement>): void => {
     // Hides the browser's icon for broken pictures.

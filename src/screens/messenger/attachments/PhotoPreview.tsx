@@ -10,6 +10,21 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { MessengerImageUploadModal } from './MessengerImageUploadModal';
 import { type PickedMedia } from './types';
 
+/** Only as high as it is drawn: a press beside it closes the preview, a press on it doesn't. */
+const Photo = ({ base64 }: { base64: string }) => {
+  const [aspectRatio, setAspectRatio] = useState<number>();
+  const styles = useThemedStyles(createStyles);
+  return (
+    <Image
+      alt=""
+      contentFit="scale-down"
+      onLoad={({ source: { width, height } }) => setAspectRatio(width / height)}
+      source={`data:image/jpeg;base64,${base64}`}
+      style={[styles.photo, aspectRatio ? { height: undefined, aspectRatio } : null]}
+    />
+  );
+};
+
 type PreviewProps = { media?: PickedMedia; onAbort: () => void; onSend: () => void };
 
 /** Shows the selected photo before it is sent to the studio. */
@@ -33,15 +48,8 @@ export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
   );
   return (
     <MessengerImageUploadModal closeModal={onAbort} isVisible={media !== undefined}>
-      <View pointerEvents="none" style={styles.place}>
-        {shown?.base64 ? (
-          <Image
-            alt=""
-            contentFit="scale-down"
-            source={`data:image/jpeg;base64,${shown.base64}`}
-            style={styles.photo}
-          />
-        ) : null}
+      <View pointerEvents="box-none" style={styles.place}>
+        {shown?.base64 ? <Photo key={shown.path} base64={shown.base64} /> : null}
       </View>
       <View style={[styles.header, { paddingTop: top }]}>
         {renderButton(abort, abort, onAbort)}
@@ -53,8 +61,8 @@ export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
-    place: { flex: 1, minHeight: 500 },
-    photo: { width: '100%', height: '100%' },
+    place: { flex: 1, justifyContent: 'center', minHeight: 500 },
+    photo: { width: '100%', height: '100%', maxHeight: '100%' },
     header: {
       position: 'absolute',
       top: 0,

@@ -1,5 +1,6 @@
 import { type ComponentRef, memo, useRef, useState } from 'react';
 import { Platform, type TouchableOpacity } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon, readTime } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { SingleImage } from '@/components/images/SingleImage';
@@ -22,6 +23,7 @@ const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   const { currentMessage: message } = bubbleProps;
   const a11yTexts = useAppSelector(selectMessengerScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
+  const isScreenReaderOn = useScreenReader();
   const size = useMediaSize();
   const medium = useMedium(message);
   const [broken, setBroken] = useState<string>();
@@ -31,7 +33,8 @@ const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   const fail = (): void => setBroken(medium);
   const close = (): void => {
     setOpen(false);
-    focusSoon(() => photoRef.current);
+    // In a browser this would also scroll the chat until the whole photo is in view.
+    if (isScreenReaderOn) focusSoon(() => photoRef.current);
   };
   const { infoLabelSendFoto, picShowLabel } = a11yTexts;
   return (
