@@ -142,17 +142,30 @@ test('an audio goes on where another browser tab has got with it', async ({ page
   await call(second, 'playDocument', a);
   await waitForPlaying(second, a);
   await call(second, 'seekToTime', 1200);
-  await untilStored(second, '"position":12');
+  // Browsers pass the stored text on to their other tabs a little later.
+  await untilStored(page, '"position":12');
   await hideAndShow(page);
   // The paused player shows the place, too.
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(1200);
   await call(second, 'playDocument', b);
   await waitForPlaying(second, b);
   await call(second, 'seekToTime', 1500);
-  await untilStored(second, '"position":15');
+  await untilStored(page, '"position":15');
   await call(page, 'playDocument', b);
   await waitForPlaying(page, b);
   expect((await getState(page)).position).toBeGreaterThanOrEqual(1500);
+});
+
+test('an audio can be paused while the browser refuses its storage', async ({ page }) => {
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await page.evaluate(() => {
+    Storage.prototype.getItem = () => {
+      throw new Error('The storage can’t be read');
+    };
+  });
+  await call(page, 'toggle');
+  await expect.poll(() => getState(page)).toMatchObject({ id: a, isPlaying: false });
 });
 
 test('a headset stops a live stream and loads it afresh', async ({ page, services }) => {

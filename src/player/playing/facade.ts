@@ -106,8 +106,9 @@ const toggle = async (
   const complete = await request.afterFinding(completeTrack(track));
   // A refused start changes nothing, so it must not be reported to analytics.
   if (!isCasting() && !isWanted(complete.id) && refuseBlocked(complete)) return;
-  // The analytics event needs the exact position, too. Another tab may have played the audio on.
-  await request.after(Promise.all([notePosition(), takeFromOtherTabs()]));
+  // The analytics event needs the exact position, too. Another tab may have played the audio on; if
+  // the browser refuses its storage, the button must work all the same.
+  await request.after(Promise.allSettled([notePosition(), takeFromOtherTabs()]));
   await runToggle(complete, options, planToggleEvent(complete, options), request);
 };
 
