@@ -117,6 +117,14 @@ test('a newer notice takes the place of the one on show and leaves by itself', a
   await expect(snackbar).toContainText('error');
 });
 
+test('a screen reader that the app knows of reads each notice out', async ({ page }) => {
+  await openGallery(page);
+  await inApp(page, ({ device }) => device.screenReader(true));
+  await page.getByRole('button', { name: 'Hinweis error' }).click();
+  const shown = await page.getByTestId('snackbar').innerText();
+  expect(await inApp(page, ({ device }) => device.log.announcements)).toEqual([shown]);
+});
+
 test('with a screen reader the focus begins at the number of choices', async ({ page }) => {
   await openGallery(page);
   await inApp(page, ({ device }) => device.screenReader(true));

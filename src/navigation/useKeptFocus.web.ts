@@ -44,7 +44,7 @@ const tellTitle = (): void => {
   titleTimer = setTimeout(() => {
     if (document.title === toldTitle) return;
     toldTitle = document.title;
-    accessibility.announceShown(toldTitle);
+    accessibility.announceShown(toldTitle, true);
   }, TITLE_MS);
 };
 

@@ -67,8 +67,10 @@ export const accessibility: Accessibility = {
     log('announcements', text);
     announceInLiveRegion(text);
   },
-  announceShown: (text) => {
-    if (text && !simulated.screenReader()) announceInLiveRegion(text);
+  announceShown: (text, hasOwnWords = false) => {
+    if (!text) return;
+    if (!simulated.screenReader()) announceInLiveRegion(text);
+    else if (!hasOwnWords) accessibility.announce(text);
   },
   setFocus,
   keepFocusInside,

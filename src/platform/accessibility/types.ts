@@ -19,8 +19,9 @@ export interface Accessibility {
   isReduceTransparencyEnabled(): Promise<boolean>;
   announce(text: string): void;
   /**
-   * Reads out a text that appears on the page without the focus. Phones leave out what the app has
-   * its own words for. Browsers don't tell the app about a screen reader, so it can't say them.
+   * Reads out a text that appears on the page without the focus. Phones, and the simulated screen
+   * reader, leave out what the app has its own words for. Browsers don't tell the app about a real
+   * one, so it can't say them.
    */
   announceShown(text: string, hasOwnWords?: boolean): void;
   /** False when the view is not there (yet). */
