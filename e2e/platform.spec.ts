@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { platform as bridge } from '../src/testing/platformBridge';
 import { expect, openApp, test } from './fixtures';
+import { inApp } from './inApp';
 
 declare const platform: typeof bridge;
 declare const device: SimulatedDevice;
@@ -77,6 +78,23 @@ test('an alert holds the focus and closes only by its buttons; the app behind ge
   await alert.getByRole('button', { name: 'Löschen' }).click();
   expect(await answer).toBe('deleted');
   await expect(alert).toHaveCount(0);
+});
+
+test('in large text, an alert can be read and answered on a phone that lies on its side', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 568, height: 232 });
+  await openApp(page);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  await inApp(page, ({ platform: { dialogs } }) =>
+    dialogs.alert('Empfangen von Mitteilungen ist deaktiviert', 'Bitte erlaube sie im System.', [
+      { text: 'Einstellungen' },
+      { text: 'Ok' },
+    ]),
+  );
+  const answer = page.getByRole('button', { name: 'Ok' });
+  await page.getByText('Bitte erlaube sie im System.').click();
+  await expect(answer).toBeInViewport({ ratio: 0.9 });
 });
 
 test('questions always get an answer', async ({ page }) => {

@@ -11,7 +11,7 @@ const css = `
   --danger: var(--dialog-danger, #c2261d);
   --line: var(--dialog-line, rgba(128, 134, 148, 0.28));
   box-sizing: border-box; width: min(340px, calc(100vw - 48px)); max-height: calc(100% - 48px);
-  margin: auto; padding: 24px 0 0; border: 0; border-radius: 20px; overflow: hidden;
+  margin: auto; padding: 24px 0 0; border: 0; border-radius: 20px; overflow: auto;
   flex-direction: column; color: var(--text); background: var(--background);
   font: 400 var(--dialog-size, 16px)/1.45
     var(--dialog-font, system-ui, -apple-system, "Segoe UI", Roboto, sans-serif);
@@ -22,12 +22,13 @@ const css = `
 .device-panel:focus { outline: none; }
 .device-panel h2 { margin: 0 24px 8px; font-size: 1.125em; line-height: 1.3; font-weight: 650;
   text-align: center; overflow-wrap: anywhere; }
-.device-panel p { margin: 0 24px 12px; color: var(--muted); text-align: center; overflow: auto;
+.device-panel p { margin: 0 24px 12px; color: var(--muted); text-align: center;
   white-space: pre-line; overflow-wrap: anywhere; }
 .device-panel input { box-sizing: border-box; width: calc(100% - 48px); margin: 4px 24px 16px;
   padding: 11px 14px; border: 1px solid var(--line); border-radius: 12px; font: inherit;
   color: inherit; background: transparent; }
-.device-panel .buttons { display: flex; flex-wrap: wrap; flex-shrink: 0; margin-top: 8px; }
+.device-panel .buttons { position: sticky; bottom: 0; display: flex; flex-wrap: wrap;
+  flex-shrink: 0; margin-top: 8px; background: var(--background); }
 .device-panel .buttons.stacked { flex-direction: column; }
 .device-panel button { flex: 1 1 0; min-height: 50px; padding: 12px 14px; border: 0; font: inherit;
   font-weight: 600; color: var(--accent); background: transparent; cursor: pointer; }
@@ -40,7 +41,7 @@ const css = `
 .device-panel :is(button, input, a):focus-visible { outline: 3px solid var(--accent);
   outline-offset: -3px; }
 .device-panel.browser { width: 100vw; max-width: 100vw; height: 100%; max-height: 100%;
-  padding: 0; border-radius: 0; }
+  padding: 0; border-radius: 0; font-size: 16px; }
 .device-panel.browser header { display: flex; align-items: center; gap: 8px; min-height: 56px;
   padding: 0 8px 0 16px; border-bottom: 1px solid var(--line); }
 .device-panel.browser header span { flex: 1; overflow: hidden; text-overflow: ellipsis;
