@@ -259,6 +259,18 @@ test('findings seen and opened are counted with their search', async ({ page, se
   );
 });
 
+test('on a phone on its side, the keyboard leaves room for the findings', async ({ page }) => {
+  await page.setViewportSize({ width: 667, height: 375 });
+  await openSearch(page);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  await field(page).click();
+  await page.setViewportSize({ width: 667, height: 180 });
+  await page.keyboard.type('leuchtturm');
+  await expect(button(page, 'Audios (24)')).toBeInViewport({ ratio: 1 });
+  await button(page, 'Audios (24)').click();
+  await expect(hits(page).first()).toHaveAccessibleName(/Leuchtturm/);
+});
+
 test('the hints in the search fields are whole at each text size', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openApp(page);

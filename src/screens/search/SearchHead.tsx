@@ -17,9 +17,13 @@ import { FIELD_HEIGHT } from './SearchInput';
  */
 const SEAM = 1;
 
+/** On a phone on its side, the keyboard leaves no room for results below headline and field. */
+const LOW_WINDOW = 300;
+
 const useHeadStyles = () => {
-  const { searchHeadline } = useAppSelector(selectSearchScreenTexts);
-  const { isTablet, isLandscape } = useDimensions();
+  const texts = useAppSelector(selectSearchScreenTexts);
+  const { isTablet, isLandscape, windowSize } = useDimensions();
+  const searchHeadline = windowSize.height < LOW_WINDOW ? '' : texts.searchHeadline;
   const styles = useThemedStyles(createStyles, {
     hasHeadline: searchHeadline !== '',
     isRoomy: isTablet && !isLandscape,
