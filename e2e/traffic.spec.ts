@@ -182,6 +182,23 @@ const openEditor = async (page: Page): Promise<void> => {
   await expect(page).toHaveURL(/einstellungen\/verkehr$/);
 };
 
+test('on a phone on its side, also with the keyboard open, places and messages have room', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 667, height: 375 });
+  await openApp(page, '/einstellungen/verkehr');
+  await page.getByRole('button', { name: '1. Ort hinzufügen' }).click();
+  await page.setViewportSize({ width: 667, height: 180 });
+  await page.getByRole('textbox').fill('Düss');
+  await expect(page.getByText('Suchvorschläge')).toBeInViewport({ ratio: 1 });
+
+  await page.setViewportSize({ width: 667, height: 375 });
+  await page.goto('/verkehr');
+  await expect(rowsOf(page).first()).toBeVisible();
+  const { height } = await settledBox(page.getByTestId('traffic-streets'));
+  expect(height).toBeGreaterThan(200);
+});
+
 test('a route is found, kept, changed, and deleted only when asked to', async ({
   page,
   services,

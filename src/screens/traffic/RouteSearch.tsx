@@ -54,8 +54,15 @@ export const RouteSearch = ({ text, onChangeText, onCancel, onPick }: RouteSearc
   useEffect(noteOpening, []);
   const renderFindings = (): ReactNode => {
     if (text) return <Suggestions onPick={onPick} text={text} />;
-    if (isLocating) return <Activity animating size="small" />;
-    return <OwnPositionButton label={texts.buttonGetCurrentLocation} onPress={locate} />;
+    return (
+      <View style={styles.position}>
+        {isLocating ? (
+          <Activity animating size="small" />
+        ) : (
+          <OwnPositionButton label={texts.buttonGetCurrentLocation} onPress={locate} />
+        )}
+      </View>
+    );
   };
   return (
     <View style={styles.search}>
@@ -81,8 +88,10 @@ const createStyles = createStationStyle(({ theme: { layout, padding } }) => ({
     search: {
       ...getColumn(layout),
       flex: 1,
-      padding: padding.medium,
+      paddingTop: padding.medium,
+      paddingHorizontal: padding.medium,
     },
-    findings: { flex: 1, paddingTop: padding.xlarge },
+    findings: { flex: 1 },
+    position: { paddingTop: padding.xlarge },
   },
 }));

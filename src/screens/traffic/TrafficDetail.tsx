@@ -42,8 +42,8 @@ type TrafficDetailProps = {
   personalized?: boolean;
 };
 
-/** In a lower window, such as that of a zoomed page, the list would have no room below its head. */
-const LOW_WINDOW = 350;
+/** In a lower window, such as a phone on its side, the list would have no room below its head. */
+const LOW_WINDOW = 480;
 
 const notYet: readonly TrafficStreet[] = [];
 
@@ -115,7 +115,7 @@ export const TrafficDetail = ({
           data={rows}
           getItemType={getKind}
           keyExtractor={getKey}
-          ListHeaderComponent={isLow ? head : null}
+          ListHeaderComponent={isLow ? <View style={styles.listHead}>{head}</View> : null}
           ListFooterComponent={
             shownStreets === notYet ? null : (
               <Footer personalized={personalized} timestamp={timestamp} />
@@ -138,6 +138,8 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
     default: {
       page: { flex: 1 },
       filters: column,
+      // The head has its own space at its sides.
+      listHead: { marginHorizontal: -padding.main },
       rows: {
         ...column,
         paddingHorizontal: padding.main,
