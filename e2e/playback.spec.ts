@@ -395,6 +395,7 @@ test.describe('failures', () => {
     ['metadata that nobody can read', '/media/meta', { status: 200, body: 'nothing' }],
     ['metadata that is missing', '/media/meta', { status: 500 }],
     ['media that are missing', '/media/audio', { status: 404 }],
+    ['media that are empty', '/media/audio', { status: 200 }],
   ];
   for (const [name, path, reply] of cases) {
     test(`${name}: a message, no spinner, and the next tap works`, async ({ page, services }) => {

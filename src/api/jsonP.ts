@@ -16,7 +16,8 @@ export const fetchMetadata = async (
     headers: deviceFacts.isBrowser ? {} : { 'User-Agent': userAgent },
   });
   // A broken answer is a failure, which isn't cached: the next start requests it again.
-  if (!parseAnswer(data)) throw new Error('The medium has no metadata');
+  const { dflt } = parseAnswer(data)?.mediaResource ?? {};
+  if (!dflt?.audioURL && !dflt?.videoURL) throw new Error('The medium has no address');
   return data;
 };
 

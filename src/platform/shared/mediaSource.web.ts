@@ -29,6 +29,12 @@ type Report = (failure: MediaFailure) => void;
 
 const NETWORK_ERROR = 2;
 
+/**
+ * How often each address has failed. Chromium remembers an empty answer for minutes; only another
+ * fragment makes it ask again.
+ */
+const failures = new Map<string, number>();
+
 const attachPlain = (
   element: HTMLMediaElement,
   url: string,
@@ -40,10 +46,12 @@ const attachPlain = (
     // A late event can belong to the media before, whose error is gone.
     if (!error) return;
     const isNetwork = error.code === NETWORK_ERROR || !navigator.onLine;
+    if (!isNetwork) failures.set(url, (failures.get(url) ?? 0) + 1);
     onFailure({ code: isNetwork ? 'network' : 'media', message: error.message });
   };
   element.addEventListener('error', reportError);
-  element.src = url;
+  const count = failures.get(url);
+  element.src = count ? `${url}#${count}` : url;
   element.load();
   return {
     live: () => {
