@@ -95,6 +95,24 @@ test('with the keyboard, the listener goes on beside a card that its own menu re
   await expect(page.getByRole('button', { name: 'Zur Entdeckenseite' })).toBeFocused();
 });
 
+test('with the keyboard, no card hides below the filter', async ({ page }) => {
+  await openApp(page);
+  await remember(page, uuids.slice(0, 12));
+  await openMenu(page);
+  await menuRow(page, 'Gemerkte Audios').click();
+  const card = cards(page).first();
+  const start = await settledBox(card);
+  await card.hover();
+  await page.mouse.wheel(0, 50);
+  await expect.poll(async () => (await settledBox(card)).y).toBe(start.y - 50);
+  const filter = page.getByRole('button', { name: /^Alle Audios/ });
+  await filter.focus();
+  await page.keyboard.press('Tab');
+  await expect(card).toBeFocused();
+  const { y, height } = await settledBox(filter);
+  expect((await settledBox(card)).y).toBeGreaterThanOrEqual(y + height);
+});
+
 test('with the keyboard, the listener is back at the menu of a card that is kept after all', async ({
   page,
 }) => {

@@ -507,6 +507,23 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await expect(page.locator('body')).toBeFocused();
 });
 
+test('by keyboard, the menu begins at its top again after a tab has led away from one of its pages', async ({
+  page,
+}) => {
+  await openApp(page);
+  const menu = page.getByRole('button', { name: 'Menü' });
+  await menu.press('Enter');
+  await page.getByRole('button', { name: /Gemerkte Audios$/ }).press('Enter');
+  await expect(page).toHaveURL(/audios$/);
+  await tab(page, 'Suche').press('Enter');
+  for (let visit = 0; visit < 2; visit += 1) {
+    await menu.press('Enter');
+    await expect(page.getByRole('button', { name: 'schliessen' })).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(menu).toBeFocused();
+  }
+});
+
 /** What a screen reader reads out unasked: only the browser itself sees into that region. */
 const getReadOut = async (page: Page): Promise<string> => {
   const client = await page.context().newCDPSession(page);

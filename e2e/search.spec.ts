@@ -207,6 +207,20 @@ test('who finds nothing is shown where to go on, by mouse and by keyboard', asyn
   await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
 });
 
+test('who has started the radio by keyboard goes on at the results after a search', async ({
+  page,
+}) => {
+  await openSearch(page);
+  await page.getByTestId('tabbar-play-button').press('Enter');
+  await field(page).pressSequentially('lied');
+  await expect(hits(page).first()).toBeVisible();
+  await field(page).press('Enter');
+  // After a moment the app looks for a control in place of one that has gone with the focus.
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Tab');
+  await expect(button(page, /^Audios \(/)).toBeFocused();
+});
+
 test('a search that fails says so, and comes with the next try or the connection', async ({
   page,
   context,

@@ -19,11 +19,12 @@ test('the menu leads to the legal pages, and to the introduction once more', asy
     await expect(page.getByRole('heading', { name: text, exact: true })).toBeVisible();
     await page.getByRole('button', { name: 'Zurück', exact: true }).last().click();
   }
-  await menuRow(page, 'Tipps anzeigen').click();
+  const tips = menuRow(page, 'Tipps anzeigen');
+  await tips.press('Enter');
   await expect(introduction(page)).toBeVisible();
-  await page.getByRole('button', { name: 'Einleitung beenden' }).click();
+  await page.getByRole('button', { name: 'Einleitung beenden' }).press('Enter');
   await expect(introduction(page)).toHaveCount(0);
-  await expect(menuRow(page, 'Impressum')).toBeVisible();
+  await expect(tips).toBeFocused();
 });
 
 /** Tries everything that could tell an embedded page something about the listener. */

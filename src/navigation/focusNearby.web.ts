@@ -1,4 +1,4 @@
-type Opener = { name: string | null; x: number; y: number };
+type Opener = { control: Element; name: string | null; x: number; y: number };
 
 /** Meanwhile a sheet may give the focus back to its button, or a new page take it. */
 const SETTLE_MS = 400;
@@ -64,7 +64,7 @@ export const rememberOpener = (control: Element): void => {
   forgetOpener();
   if (!control.closest(PAGE)) return;
   const { x, y } = control.getBoundingClientRect();
-  opener = { name: control.getAttribute('aria-label'), x, y };
+  opener = { control, name: control.getAttribute('aria-label'), x, y };
   observer?.observe(document.body, { childList: true, subtree: true });
 };
 
@@ -73,4 +73,10 @@ export const forgetOpener = (): void => {
   clearTimeout(timer);
   timer = undefined;
   observer?.disconnect();
+};
+
+/** Who has moved on from the pressed control isn't brought back to its place when a field closes. */
+export const noteFocus = ({ target }: FocusEvent): void => {
+  const control = target as Element;
+  if (control !== opener?.control && !isInSheet(control)) forgetOpener();
 };

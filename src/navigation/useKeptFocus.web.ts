@@ -3,7 +3,8 @@ import { UIManager } from 'react-native';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
-import { forgetOpener, isInSheet, rememberOpener } from './focusNearby';
+import { getCurrentTab } from '@/signals/pages';
+import { forgetOpener, isInSheet, noteFocus, rememberOpener } from './focusNearby';
 import { focusScrolledPage, ignoreHeldEnter, pressTab, scrollPageByWheel } from './scrollKeys';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
@@ -30,6 +31,15 @@ const isFocusLost = (): boolean => {
 
 /** For each page, the control that led away from it. */
 const controls = new Map<string, WeakRef<Element>>();
+
+let lastTab: string | undefined;
+
+/** The side menu stays in memory, but begins at its top when it is opened again. */
+const beginMenu = (): void => {
+  const tab = getCurrentTab();
+  if (tab === 'SideMenuTab' && tab !== lastTab) controls.delete(getPage());
+  lastTab = tab;
+};
 
 const getKept = (): Element | undefined => controls.get(getPage())?.deref();
 
@@ -80,8 +90,6 @@ export const useKeptFocus = (): (() => void) => {
       rememberOpener(control);
     };
     const handleKey = ({ key }: KeyboardEvent): void => {
-      // The side menu stays in memory, but begins at its top when it is opened again.
-      if (key === 'Escape') controls.delete(getPage());
       if (key === 'Enter' || key === ' ') remember();
     };
     const handlePointer = ({ pointerType, pressure }: PointerEvent): void => {
@@ -95,6 +103,7 @@ export const useKeptFocus = (): (() => void) => {
       controls.delete(getPage());
       forgetOpener();
     };
+    document.addEventListener('focusin', noteFocus);
     document.addEventListener('keydown', handleKey, true);
     document.addEventListener('pointerdown', handlePointer, true);
     document.addEventListener('pointerdown', letPressFocus, true);
@@ -103,6 +112,7 @@ export const useKeptFocus = (): (() => void) => {
     document.addEventListener('keydown', focusScrolledPage);
     document.addEventListener('wheel', scrollPageByWheel);
     return () => {
+      document.removeEventListener('focusin', noteFocus);
       document.removeEventListener('keydown', handleKey, true);
       document.removeEventListener('pointerdown', handlePointer, true);
       document.removeEventListener('pointerdown', letPressFocus, true);
@@ -115,6 +125,7 @@ export const useKeptFocus = (): (() => void) => {
 
   return useCallback(() => {
     isPressed = false;
+    beginMenu();
     tellTitle();
     forgetOpener();
     afterDrawing(() => {

@@ -29,6 +29,8 @@ type TeaserListProps<Item extends object> = {
   state: ListState;
   /** With the page's own scroll listener, if it has one. */
   insets: HeaderInsets;
+  /** Height of what covers the items below the header; the focus stays clear of it. */
+  coverHeight?: number;
   listRef?: Ref<FlashListRef<Item>>;
   testID?: string;
   /** Above the first item; also shown if the list is empty. */
@@ -66,6 +68,7 @@ export const getDocumentKey = ({ uuid }: CDSDocument, index: number): string =>
 /** The app's long list of rows or teasers. Only visible items are mounted, however long it gets. */
 export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) => {
   const { data, getKey, renderItem, state, insets, pages, backgroundColor, onRefresh } = props;
+  const { coverHeight = 0 } = props;
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const { scrollViewProps, refreshControlProps, headerInset } = insets;
@@ -148,7 +151,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       }}
       style={styles.list}
       // The list's own style belongs to the frame around the area that scrolls.
-      overrideProps={{ style: keepInSight(headerInset, paddingBottom) }}
+      overrideProps={{ style: keepInSight(headerInset + coverHeight, paddingBottom) }}
       contentContainerStyle={StyleSheet.flatten(scrollViewProps.contentContainerStyle)}
     />
   );

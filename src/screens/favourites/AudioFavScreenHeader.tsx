@@ -6,6 +6,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { getColumn } from '@/theme/column';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import {
   getSortedModalMethodLabel,
@@ -49,6 +50,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
     default: {
       button: {
         ...getColumn(theme.layout, paddingHorizontal),
+        ...innerFocusRing,
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'space-between',

@@ -63,6 +63,7 @@ export const AudioFavScreenV2 = () => {
         getKey={getDocumentKey}
         renderItem={renderItem}
         insets={insets}
+        coverHeight={hasHeader ? bandHeight : 0}
         header={
           <View style={hasHeader ? styles.belowBand : styles.top}>
             <AudioFavScreenDownloadInfo />
