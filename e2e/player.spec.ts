@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import { episode, shelf } from './catalogue';
-import { expect, hold, openApp, setTime, settledBox, test } from './fixtures';
+import { expect, hold, openApp, passTurns, setTime, settledBox, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
@@ -277,6 +277,24 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await page.getByRole('button', { name: 'Schließen', exact: true }).click();
   await expect(page.getByTestId('stream-select')).toHaveCount(0);
   await expect(lines(page)).toContainText('Global Pop');
+});
+
+test('the stream pressed last shows from the press on that it loads', async ({ page }) => {
+  await openApp(page);
+  await mini(page).click();
+  await page.getByTestId('stream-picker').click();
+  const release = await hold(page, /\/radioapi\/orbela\/meta\//);
+  const list = page.getByTestId('stream-select');
+  const loading = list.getByRole('button').filter({ has: page.locator('[role="progressbar"]') });
+  await list.getByRole('button', { name: 'Session live' }).click();
+  await expect(loading).toHaveAccessibleName(/Session live/);
+  // A second press on the same row asks again; the end of the first must not end its sign.
+  await list.getByRole('button', { name: 'Global Pop' }).click();
+  await list.getByRole('button', { name: 'Global Pop' }).click();
+  await passTurns(page);
+  await expect(loading).toHaveAccessibleName('Global Pop');
+  release();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ title: 'Global Pop', isPlaying: true });
 });
 
 test('below an audio’s controls wait its text and more to hear, whose pages open beneath the player', async ({

@@ -11,13 +11,15 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { StreamSelectItem } from './StreamSelectItem';
 
-const handlePressStream = (stream: StationStream) => (): void => {
-  if (refuseStart()) return;
-  loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false }).catch(
-    (error: unknown) => {
-      tellAndReport(error, { topic: 'StreamSelect:handlePressStream' });
-    },
-  );
+const handlePressStream = (stream: StationStream) => async (): Promise<boolean> => {
+  if (refuseStart()) return false;
+  try {
+    await loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false });
+    return true;
+  } catch (error) {
+    tellAndReport(error, { topic: 'StreamSelect:handlePressStream' });
+    return false;
+  }
 };
 
 /** All streams of the station: first the live ones, then the music channels. */

@@ -8,7 +8,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { joinTrackParts } from '@/components/player/metaLines';
 import { SoundIndicator } from './SoundIndicator';
-import { useCurrentTrack, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
+import { useCurrentTrack } from '@/player/hooks';
 import {
   getModerator,
   getRunning,
@@ -20,9 +20,10 @@ import { type EpgOnAirResult, type PlaylistTrack, type StationStream } from '@/p
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
+import { usePlayPress } from '@/teasers/actions/playPress';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-type Props = { stream: StationStream; handlePressStream: () => void };
+type Props = { stream: StationStream; handlePressStream: () => Promise<boolean> };
 
 type OnAir = { song?: PlaylistTrack | null; onAir?: EpgOnAirResult; isRegion: boolean };
 
@@ -56,15 +57,15 @@ export const StreamSelectItem = ({ stream, handlePressStream }: Props) => {
   const { data: song } = usePlaylistTrackQuery({ streamUUID: uuid });
   const onAir = getRunning(useEpgOnAirQuery({ streamUUID: uuid }).data);
   const { currentTrack } = useCurrentTrack();
-  const trackId = `${streamType}-${uuid}`;
+  const { isPlaying, isLoading, press } = usePlayPress(`${streamType}-${uuid}`);
   return (
     <StreamSelectItemTemplate
       {...describe(stream, { song, onAir, isRegion })}
       miniImageUrl={song?.cover?.baseUrl || onAir?.epg.moderatoren?.[0]?.image?.baseUrl}
       isActive={currentTrack?.uuid === uuid}
-      isPlaying={useTrackIsPlaying(trackId)}
-      isLoading={useTrackIsLoading(trackId)}
-      handlePressStream={handlePressStream}
+      isPlaying={isPlaying}
+      isLoading={isLoading}
+      handlePressStream={() => void press(handlePressStream)}
     />
   );
 };

@@ -63,6 +63,7 @@ test.each<[string, CDSDocument['streamType'], string, number]>([
   jest.mocked(trackTeaserClick).mockClear();
   const { result, press } = open(uuid, streamType);
   await press();
+  expect(result.current.isLoading).toBe(true);
   await pass();
   expect(playing()).toBe(trackId);
   expect(result.current.isPlaying).toBe(true);

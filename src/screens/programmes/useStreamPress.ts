@@ -7,7 +7,7 @@ import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { refuseStart } from '@/player/playing/startRule';
 import { isWanted } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
-import { useTrackActivity } from '@/teasers/actions/trackActivity';
+import { usePlayPress } from '@/teasers/actions/playPress';
 import { trackButton } from '@/teasers/actions/trackButton';
 
 /**
@@ -22,7 +22,9 @@ export const useStreamPress = (item: CDSDocument, stream: StationStream | undefi
       ? currentTrack.id
       : `${wanted.streamType ?? ''}-${wanted.uuid}`;
 
-  const onPressTeaserImage = async (): Promise<void> => {
+  const { press, ...activity } = usePlayPress(trackId);
+
+  const toggle = async (): Promise<boolean> => {
     try {
       if (stream && item.streamType === CDSStreamTypeEnum.Live) {
         trackButton(item, 'LIVESTREAM_CLICK');
@@ -31,10 +33,12 @@ export const useStreamPress = (item: CDSDocument, stream: StationStream | undefi
       else if (!refuseStart()) {
         const isGeneric = stream === undefined;
         await loadStreamToPlayer(wanted, { playAfterLoading: true, resetTrack: true, isGeneric });
+        return true;
       }
     } catch (error) {
       tellAndReport(error, { topic: 'StreamDetailScreen:onPressTeaserImage' });
     }
+    return false;
   };
-  return { onPressTeaserImage, ...useTrackActivity(trackId) };
+  return { onPressTeaserImage: () => press(toggle), ...activity };
 };

@@ -18,3 +18,13 @@ test.each([
   await waitFor(() => expect(result.current.isPlaying).toBe(false));
   expect(result.current.isLoading).toBe(isWaited);
 });
+
+test('every button of the audio that was pressed last waits for it', () => {
+  const [here, there, other] = ['b', 'b', 'c'].map((id) => renderHook(() => usePlayPress(id)));
+  const waiting = () => [here, there, other].map((button) => button?.result.current.isLoading);
+  const toggle = () => new Promise<boolean>(() => undefined);
+  act(() => void here?.result.current.press(toggle));
+  expect(waiting()).toEqual([true, true, false]);
+  act(() => void other?.result.current.press(toggle));
+  expect(waiting()).toEqual([false, false, true]);
+});

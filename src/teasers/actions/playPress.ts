@@ -1,7 +1,8 @@
 import { handleError } from '@radio/toolkit';
-import { useRef, useState } from 'react';
+import { BehaviorSubject } from 'rxjs';
 import { type CDSDocument } from '@/api/model';
 import { isWanted } from '@/player/subjects';
+import { useObservableValue } from '@/signals/useObservable';
 import { playOnDemand } from './playOnDemand';
 import { useTrackActivity } from './trackActivity';
 import { trackButton } from './trackButton';
@@ -23,19 +24,26 @@ export const pressPlay = async (
 const STATE_DELAY_MS = 1000;
 
 /**
+ * The start that the latest press waits for. Each button of its track shows it: a press on another
+ * one, which seemed to do nothing yet, would cancel the start.
+ */
+const awaitedStart$ = new BehaviorSubject<{ trackId: string } | null>(null);
+
+/**
  * What a card's play buttons show. A press counts as loading until the player reports its own state.
  */
 export const usePlayPress = (trackId = '') => {
   const { isLoading, isPlaying } = useTrackActivity(trackId);
-  const [isStarting, setStarting] = useState(false);
-  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isStarting = useObservableValue(awaitedStart$, (start) => start?.trackId === trackId);
   const press = async (toggle: () => Promise<boolean>): Promise<void> => {
-    clearTimeout(end.current);
     // Pausing is immediate, so there is nothing to wait for.
-    setStarting(!isWanted(trackId));
+    const start = isWanted(trackId) ? null : { trackId };
+    awaitedStart$.next(start);
     const hasStarted = await toggle();
-    clearTimeout(end.current);
-    end.current = setTimeout(() => setStarting(false), hasStarted ? STATE_DELAY_MS : 0);
+    const end = (): void => {
+      if (awaitedStart$.value === start) awaitedStart$.next(null);
+    };
+    setTimeout(end, hasStarted ? STATE_DELAY_MS : 0);
   };
   return { isPlaying, isLoading: isLoading || (isStarting && !isPlaying), press };
 };
