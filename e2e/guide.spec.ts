@@ -131,7 +131,7 @@ test('who reads the running programme’s text keeps it when the next one begins
   await followEpisodeLink(page);
 });
 
-test('a changed guide leaves no old rows, even if a programme is on air twice', async ({
+test('a corrected guide leaves no old rows and open texts open, even if a programme is on air twice', async ({
   page,
   services,
 }) => {
@@ -140,18 +140,21 @@ test('a changed guide leaves no old rows, even if a programme is on air twice', 
   const at = (hours: number, epgId: string, sendetitel: string) => ({
     epgId,
     sendetitel,
+    kurztext: 'Worum es geht.',
     startTime: new Date(day + hours * 3_600_000).toISOString(),
   });
-  const [early, ...others] = [at(1, 'a', 'Frühstück'), at(2, 'b', 'Echo'), at(5, 'b', 'Echo')];
+  const [early, echo] = [at(1, 'a', 'Frühstück'), at(2, 'b', 'Echo')];
   const answer = (body: object) => services.scenario({ match: { path: GUIDE }, reply: { body } });
-  await answer([early, ...others]);
+  await answer([early, echo, at(5, 'b', 'Echo')]);
   await openApp(page, '/home/programm');
   await expect(guide(page).getByText('Frühstück')).toBeVisible();
-  await answer(others);
+  await entry(page, '17:00 Echo').click();
+  await answer([echo, at(5.5, 'b', 'Echo')]);
   await untilUpdated(page, (soon) =>
     expect(guide(page).getByText('Frühstück')).toHaveCount(0, soon),
   );
-  await expect(guide(page).getByText('Echo')).toHaveCount(2);
+  await expect(guide(page).getByText('Echo', { exact: true })).toHaveCount(2);
+  await expect(entry(page, '17:30 Echo')).toHaveAttribute('aria-expanded', 'true');
 });
 
 test('after the station’s midnight the tabs have moved on', async ({ page, services }) => {

@@ -54,6 +54,8 @@ export const PullControl = (props: RefreshControlProps) => {
     let pull = 0;
 
     const begin = (event: Points): void => {
+      // On a slow phone the next tap can come before the timer of the last pull.
+      pull = 0;
       const list = box.firstElementChild;
       from = list && list.scrollTop <= 0 ? { x: getX(event), y: getY(event) } : null;
     };
@@ -87,15 +89,31 @@ export const PullControl = (props: RefreshControlProps) => {
 
     const listening = new AbortController();
     const { signal } = listening;
-    box.addEventListener('touchstart', begin, { passive: true, signal });
-    box.addEventListener('touchmove', move, { passive: true, signal });
-    box.addEventListener('touchend', end, { signal });
-    box.addEventListener('touchcancel', end, { signal });
+    let touch = new AbortController();
+    /**
+     * A touch belongs to the element that it began on. If new content takes that element's place,
+     * only the element itself still hears of the touch.
+     */
+    const follow = (event: TouchEvent): void => {
+      if (event.touches.length === 1) {
+        touch.abort();
+        touch = new AbortController();
+      }
+      const options = { passive: true, signal: touch.signal };
+      event.target?.addEventListener('touchmove', move as EventListener, options);
+      event.target?.addEventListener('touchend', end, options);
+      event.target?.addEventListener('touchcancel', end, options);
+      begin(event);
+    };
+    box.addEventListener('touchstart', follow, { passive: true, signal });
     box.addEventListener('mousedown', begin, { signal });
     addEventListener('mousemove', move, { signal });
     addEventListener('mouseup', end, { signal });
     box.addEventListener('click', dropClick, { capture: true, signal });
-    return () => listening.abort();
+    return () => {
+      listening.abort();
+      touch.abort();
+    };
   }, []);
 
   return (

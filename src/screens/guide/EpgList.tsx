@@ -20,6 +20,15 @@ type EpgListProps = DayPage & {
   onRetry: () => void;
 };
 
+/**
+ * A programme may be on air twice a day. The key doesn't contain its time, because a correction
+ * would close the text that the listener reads.
+ */
+const getKey = ({ epgId }: EpgEntry, index: number, all: readonly EpgEntry[]): string => {
+  const earlier = all.slice(0, index).filter((entry) => entry.epgId === epgId);
+  return `program-${epgId}-${earlier.length}`;
+};
+
 export const EpgListTemplate = (props: EpgListProps) => {
   const { data, onAirIndex, isLoading, onRetry, insets } = props;
   const { noEpgText, epgLoading } = useAppSelector(selectProgrammScreenTexts);
@@ -53,8 +62,7 @@ export const EpgListTemplate = (props: EpgListProps) => {
         <View onLayout={place.measureRows} style={styles.rows}>
           {data.map((entry, index) => (
             <View
-              // A programme may be on air twice a day.
-              key={`program-${entry.epgId}-${entry.startTime}`}
+              key={getKey(entry, index, data)}
               ref={index === onAirIndex ? place.onAirRef : undefined}
               style={index > 0 ? styles.divided : null}
             >
