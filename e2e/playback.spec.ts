@@ -136,6 +136,8 @@ test('an audio goes on where another browser tab has got with it', async ({ page
   await call(page, 'playDocument', a);
   await waitForPlaying(page, a);
   await call(page, 'pause');
+  // The other tab begins with what is stored.
+  await untilStored(page, `"lastPlayedTrack":{"uuid":"${a}"`);
   const second = await context.newPage();
   await second.goto('/');
   await expect.poll(() => getState(second)).toMatchObject({ id: a, isPlaying: false });

@@ -1,5 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { CurrentTrackObservable, TrackPlayerState$ } from '@/player/subjects';
+import {
+  CurrentTrackObservable,
+  PlayerIsLoadingObservable,
+  TrackPlayerState$,
+} from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import { usePlayPress } from './playPress';
 
@@ -19,12 +23,14 @@ test.each([
   expect(result.current.isLoading).toBe(isWaited);
 });
 
-test('every button of the audio that was pressed last waits for it', () => {
-  const [here, there, other] = ['b', 'b', 'c'].map((id) => renderHook(() => usePlayPress(id)));
-  const waiting = () => [here, there, other].map((button) => button?.result.current.isLoading);
+test('only the buttons of the audio that was pressed last wait for it', () => {
+  CurrentTrackObservable.next(constructTrack({ id: 'a', url: 'https://a/a' }));
+  PlayerIsLoadingObservable.next(true);
+  const buttons = ['a', 'b', 'b', 'c'].map((id) => renderHook(() => usePlayPress(id)));
+  const waiting = () => buttons.map(({ result }) => result.current.isLoading);
   const toggle = () => new Promise<boolean>(() => undefined);
-  act(() => void here?.result.current.press(toggle));
-  expect(waiting()).toEqual([true, true, false]);
-  act(() => void other?.result.current.press(toggle));
-  expect(waiting()).toEqual([false, false, true]);
+  act(() => void buttons[1]?.result.current.press(toggle));
+  expect(waiting()).toEqual([false, true, true, false]);
+  act(() => void buttons[3]?.result.current.press(toggle));
+  expect(waiting()).toEqual([false, false, false, true]);
 });

@@ -33,8 +33,11 @@ const awaitedStart$ = new BehaviorSubject<{ trackId: string } | null>(null);
  * What a card's play buttons show. A press counts as loading until the player reports its own state.
  */
 export const usePlayPress = (trackId = '') => {
-  const { isLoading, isPlaying } = useTrackActivity(trackId);
-  const isStarting = useObservableValue(awaitedStart$, (start) => start?.trackId === trackId);
+  const { isPlaying, ...activity } = useTrackActivity(trackId);
+  // Until the start has its address, the player says of the track before that it loads.
+  const isLoading = useObservableValue(awaitedStart$, (start) =>
+    start ? start.trackId === trackId && (activity.isLoading || !isPlaying) : activity.isLoading,
+  );
   const press = async (toggle: () => Promise<boolean>): Promise<void> => {
     // Pausing is immediate, so there is nothing to wait for.
     const start = isWanted(trackId) ? null : { trackId };
@@ -45,5 +48,5 @@ export const usePlayPress = (trackId = '') => {
     };
     setTimeout(end, hasStarted ? STATE_DELAY_MS : 0);
   };
-  return { isPlaying, isLoading: isLoading || (isStarting && !isPlaying), press };
+  return { isPlaying, isLoading, press };
 };
