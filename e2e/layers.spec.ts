@@ -515,7 +515,8 @@ test('by keyboard, the menu begins at its top again after a tab has led away fro
   await menu.press('Enter');
   await page.getByRole('button', { name: /Gemerkte Audios$/ }).press('Enter');
   await expect(page).toHaveURL(/audios$/);
-  await tab(page, 'Suche').press('Enter');
+  await tab(page, 'Entdecken').press('Enter');
+  await expect(page).toHaveURL(/home$/);
   for (let visit = 0; visit < 2; visit += 1) {
     await menu.press('Enter');
     await expect(page.getByRole('button', { name: 'schliessen' })).toBeFocused();
