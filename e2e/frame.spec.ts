@@ -293,6 +293,21 @@ test('a link into the side menu leads back to the page before, not to where the 
   await expect(page).toHaveURL(/\/home\/suche$/);
 });
 
+test('a link into the side menu doesn’t bring back the page that was closed there', async ({
+  page,
+}) => {
+  await openApp(page);
+  await button(page, 'Menü').click();
+  await button(page, /Gemerkte Audios$/).click();
+  await expect(page).toHaveURL(/audios$/);
+  await button(page, /^schliessen$/).click();
+  await expect(page).toHaveURL(/\/home$/);
+  await openLink(page, 'rerove://home/meins/favoriten/sendungen');
+  await expect(page).toHaveURL(/sendungen$/);
+  await button(page, /^Zurück/).click();
+  await expect(page).toHaveURL(/\/home\/meins$/);
+});
+
 test('the first four visible tabs stand around the play button', async ({ page, services }) => {
   const document = readConfiguration(services);
   const routes = ['Discover', 'Search', 'Playlist', 'Programm', 'Contact', 'Messenger'];

@@ -19,6 +19,8 @@ test('the menu leads to the legal pages, and to the introduction once more', asy
     await expect(page.getByRole('heading', { name: text, exact: true })).toBeVisible();
     await page.getByRole('button', { name: 'Zurück', exact: true }).last().click();
   }
+  // The menu begins here, and would take the focus from whoever is faster.
+  await expect(page.getByRole('button', { name: 'schliessen' })).toBeFocused();
   const tips = menuRow(page, 'Tipps anzeigen');
   await tips.press('Enter');
   await expect(introduction(page)).toBeVisible();

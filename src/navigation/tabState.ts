@@ -7,13 +7,17 @@ import { store } from '@/store/store';
 type State = NavigationState | PartialState<NavigationState>;
 
 /**
- * Restores the tabs, with the open page of each. Pages left open in an earlier visit of the menu
- * don't come back: the menu would miss that it is left, and later that it is opened again.
+ * Restores the tabs, with the open page of each. Only the menu begins at its first page: with pages
+ * of an earlier visit it would miss that it is left, and later that it is opened again.
  */
 const restoreTabState = (state: State): void => {
   const tabs = getTabState();
   const menu = tabs?.routes.find(({ name }) => name === 'SideMenuTab');
-  const routes = state.routes.map((route) => (route.name === menu?.name ? menu : route));
+  const pages = menu?.state;
+  const closed = pages && { ...pages, index: 0, routes: pages.routes.slice(0, 1) };
+  const routes = state.routes.map((route) =>
+    route.name === menu?.name ? { ...menu, state: closed } : route,
+  );
   navigationRef.dispatch({
     ...CommonActions.reset({ ...state, routes } as State),
     target: tabs?.key,
