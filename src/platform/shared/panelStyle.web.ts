@@ -30,6 +30,7 @@ const css = `
 .device-panel .buttons { position: sticky; bottom: 0; display: flex; flex-wrap: wrap;
   flex-shrink: 0; margin-top: 8px; background: var(--background); }
 .device-panel .buttons.stacked { flex-direction: column; }
+@media (max-height: 300px) { .device-panel .buttons.stacked { position: static; } }
 .device-panel button { flex: 1 1 0; min-height: 50px; padding: 12px 14px; border: 0; font: inherit;
   font-weight: 600; color: var(--accent); background: transparent; cursor: pointer; }
 .device-panel .buttons > button { margin-left: -1px; border: solid var(--line);
