@@ -66,11 +66,11 @@ export interface SearchedLocationInterface {
 
 export type Day = 'todays' | 'nextDay' | 'secondDay' | 'thirdDay';
 
-export type DayFields = Record<
-  `${Day}MaxMinTemp` | `${Day}PrecipitationProbability` | `${Day}Precipitation`,
-  string
-> &
-  Record<`${Day}StatusId` | `${Day}Date`, number>;
+/** What the record tells of each day. */
+export type DayFacts = Record<'MaxMinTemp' | 'PrecipitationProbability' | 'Precipitation', string> &
+  Record<'StatusId' | 'Date', number>;
+
+export type DayFields = { [Name in keyof DayFacts as `${Day}${Name}`]: DayFacts[Name] };
 
 type DayNames = Record<'nextDayName' | 'secondDayName' | 'thirdDayName', string>;
 

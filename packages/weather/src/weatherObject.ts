@@ -9,6 +9,7 @@ import {
 } from './forecast';
 import {
   type Day,
+  type DayFacts,
   type DayFields,
   type ForecastsInterface,
   type GetByLocationIdWithDatesInterface,
@@ -17,25 +18,29 @@ import {
 
 const days: readonly Day[] = ['todays', 'nextDay', 'secondDay', 'thirdDay'];
 
-const readDay = (data: ForecastsInterface, day: number, name: Day) => ({
-  [`${name}MaxMinTemp`]: getMaxMinTemp(data, day),
-  [`${name}PrecipitationProbability`]: getPrecipitationProbability(data, day),
-  [`${name}Precipitation`]: getPrecipitation(data, day),
-  [`${name}StatusId`]: getStatusId(data, day),
-  [`${name}Date`]: getDate(data, day),
+const readDay = (data: ForecastsInterface, day: number): DayFacts => ({
+  MaxMinTemp: getMaxMinTemp(data, day),
+  PrecipitationProbability: getPrecipitationProbability(data, day),
+  Precipitation: getPrecipitation(data, day),
+  StatusId: getStatusId(data, day),
+  Date: getDate(data, day),
 });
 
-const emptyDay = (name: Day) => ({
-  [`${name}MaxMinTemp`]: '- / -',
-  [`${name}PrecipitationProbability`]: '-',
-  [`${name}Precipitation`]: '',
-  [`${name}StatusId`]: 0,
-  [`${name}Date`]: 0,
-});
+const emptyDay: DayFacts = {
+  MaxMinTemp: '- / -',
+  PrecipitationProbability: '-',
+  Precipitation: '',
+  StatusId: 0,
+  Date: 0,
+};
 
 /** The fields of all four days: each day has the same fields, with its own prefix. */
-const joinDays = (make: (name: Day, day: number) => object): DayFields =>
-  Object.assign({}, ...days.map(make)) as DayFields;
+const joinDays = (read: (day: number) => DayFacts): DayFields =>
+  Object.fromEntries(
+    days.flatMap((name, day) =>
+      Object.entries(read(day)).map(([field, value]) => [`${name}${field}`, value]),
+    ),
+  ) as DayFields;
 
 const getDayNames = (data?: ForecastsInterface) => ({
   nextDayName: 'Morgen',
@@ -50,7 +55,7 @@ export const createWeatherObj = (
   { place, data }: GetByLocationIdWithDatesInterface,
   kind: 'personalized' | 'random',
 ): WeatherObjectInterface => ({
-  ...joinDays((name, day) => readDay(data, day, name)),
+  ...joinDays((day) => readDay(data, day)),
   ...getStatusByDayTime(data, 0),
   ...getDayNames(data),
   region: kind === 'personalized' ? toText(place.name) : `Region ${toText(place.region)}`,
@@ -61,7 +66,7 @@ export const createWeatherObj = (
 
 export const createEmptyWeatherObj = (): WeatherObjectInterface[] => [
   {
-    ...joinDays(emptyDay),
+    ...joinDays(() => emptyDay),
     todaysMorningStatusId: 0,
     todaysAfternoonStatusId: 0,
     todaysEveningStatusId: 0,
