@@ -45,6 +45,19 @@ const match = {
   town: 'text',
 } as const;
 
+/** Fields that are only compared, never shown, so that any value will do. */
+type AnyValue =
+  | 'series'
+  | 'isSubscribable'
+  | 'iTunesType'
+  | 'lastModified'
+  | 'relatedContentUrl'
+  | 'videoSizeRatio'
+  | 'qrxTeasertextAVUnterdruecken'
+  | 'isHidden'
+  | 'showSeries'
+  | 'prominence';
+
 /** The fields of documents and of the rows in overview documents. */
 const document: Record<string, Kind> = {
   uuid: 'text',
@@ -96,7 +109,7 @@ const document: Record<string, Kind> = {
   teaserSpecs: { teaserType: 'text', teaserhighlighting: 'text', title: 'line' },
   contentUrl: 'text',
   apiUrl: 'text',
-} satisfies Partial<Record<keyof CDSDocument | keyof OverviewEntry, Kind>>;
+} satisfies Record<Exclude<keyof CDSDocument | keyof OverviewEntry, AnyValue | 'data'>, Kind>;
 document.data = [document];
 
 /** Removes only the invalid fields, so that the rest of the document can still be shown. */
