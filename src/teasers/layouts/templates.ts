@@ -11,10 +11,11 @@ import { TeaserStreamBubble } from './TeaserStreamBubble';
 import { type TeaserTemplateProps } from './templateProps';
 import { TeaserTypeEnum } from '@/teasers/types';
 
-/** The layouts by the names that lists use. Names without a layout draw nothing. */
-export const mediaProviderTemplates: Partial<
-  Record<TeaserTypeEnum, ComponentType<TeaserTemplateProps>>
+/** The layouts by the names that lists use. The base type draws nothing. */
+export const mediaProviderTemplates: Readonly<
+  Record<TeaserTypeEnum, ComponentType<TeaserTemplateProps> | undefined>
 > = {
+  [TeaserTypeEnum.BASE]: undefined,
   [TeaserTypeEnum.QUICK]: TeaserQuick,
   [TeaserTypeEnum.MINI]: TeaserMini,
   [TeaserTypeEnum.MINI_HIGHLIGHT]: TeaserMiniHighlight,
