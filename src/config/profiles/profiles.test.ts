@@ -138,17 +138,22 @@ test.each(stations)(
   '%s: menus, settings and profile fields have their texts',
   (_station, profile) => {
     const { sideMenuScreen, settingsScreen, miniProfilScreen } = profile.screenConfiguration;
-    for (const { id, categoryId } of profile.sideMenuConfigurationV2) {
-      expect(sideMenuScreen.sideMenuLabels[id]).toBeTruthy();
-      if (categoryId) expect(sideMenuScreen.sideMenuLabels[categoryId]).toBeTruthy();
-    }
-    for (const [id, element] of Object.entries(profile.settingsConfiguration.settingsElements)) {
-      const heading = settingsScreen.settingsSectionsTexts[element?.sectionId ?? ''];
-      expect(settingsScreen.settingsElementsTexts[id]?.displayName).toBeTruthy();
-      expect(heading?.displayName).toBeTruthy();
-    }
-    for (const { name } of profile.profileConfiguration.profileItems) {
-      expect(miniProfilScreen.profileItems[name]?.label).toBeTruthy();
-    }
+    const { settingsSectionsTexts, settingsElementsTexts } = settingsScreen;
+    const settings = Object.entries(profile.settingsConfiguration.settingsElements);
+    const texts = [
+      ...profile.sideMenuConfigurationV2.flatMap(({ id, categoryId = id }) => [
+        [id, sideMenuScreen.sideMenuLabels[id]],
+        [categoryId, sideMenuScreen.sideMenuLabels[categoryId]],
+      ]),
+      ...settings.flatMap(([id, { sectionId = '' } = {}]) => [
+        [id, settingsElementsTexts[id]?.displayName],
+        [sectionId, settingsSectionsTexts[sectionId]?.displayName],
+      ]),
+      ...profile.profileConfiguration.profileItems.map(({ name }) => [
+        name,
+        miniProfilScreen.profileItems[name]?.label,
+      ]),
+    ];
+    expect(texts.filter(([, text]) => !text).map(([id]) => id)).toEqual([]);
   },
 );

@@ -17,14 +17,21 @@ test('"only on Wi-Fi" holds and ends at once', async () => {
   }
 });
 
-/** The switches that any station offers. Those for notifications are stored elsewhere. */
+/** The settings that any station offers. */
 const offered = Object.values(profiles).flatMap(({ settingsConfiguration }) =>
-  Object.keys(settingsConfiguration.settingsElements).filter(
-    (id) => settingsConfigStatic[id]?.type === 'toggle' && id !== 'PUSH',
-  ),
+  Object.keys(settingsConfiguration.settingsElements),
 );
 
-test.each([...new Set(offered)])('the switch %s stores what the listener chose', async (id) => {
+test('the app knows every setting that a station offers, and doesn’t leave it out', () => {
+  expect(offered.filter((id) => !settingsConfigStatic[id])).toEqual([]);
+});
+
+/** Those for notifications are stored elsewhere. */
+const switches = offered.filter(
+  (id) => settingsConfigStatic[id]?.type === 'toggle' && id !== 'PUSH',
+);
+
+test.each([...new Set(switches)])('the switch %s stores what the listener chose', async (id) => {
   for (const value of [true, false]) {
     await handleToggle(id, value);
     expect(getSettings()[id]).toEqual({ active: value });
