@@ -1,6 +1,7 @@
 /**
  * Draws the stations' header logos, app icons and launch pictures. Run it after a change of
- * `src/assets/logos/marks.json`: `node scripts/pictures/logos.mjs`.
+ * `src/assets/logos/marks.json`, with the keys of the stations to draw; without one it draws all:
+ * `node scripts/pictures/logos.mjs qrx2`.
  */
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
@@ -66,7 +67,9 @@ const saveHeaderLogo = async (file, content, [x, y, width, height], drawnHeight)
   }
 };
 
-for (const [id, { height, icon }] of Object.entries(stations)) {
+const chosen = process.argv.slice(2);
+for (const id of chosen.length > 0 ? chosen : Object.keys(stations)) {
+  const { height, icon } = stations[id];
   const mark = marks[id];
   const { box } = mark;
   const [x, y, width, boxHeight] = box;
