@@ -25,7 +25,8 @@ const children = [
     PORT: String(servicesPort),
     STATION: target.station,
   }),
-  start('npx', ['expo', 'start', '--web', '--port', String(port)], {
+  // Not through npx, which would end without it and leave the port taken.
+  start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(port)], {
     ...buildEnvironment(target),
     EXPO_PUBLIC_SERVICES_URL: `http://localhost:${servicesPort}`,
     BROWSER: 'none',
