@@ -1,5 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
-import { memo, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { readTime } from '@/components/a11y/utils';
 import { Icon, ICONS } from '@/components/icons/Icon';
 import { CustomText } from '@/components/text/CustomText';
@@ -8,7 +8,6 @@ import {
   selectMessengerScreenA11yTexts,
   selectMessengerScreenTexts,
 } from '@/config/screenSelectors';
-import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppSelector } from '@/store/hooks';
 import { PlayButton } from '@/teasers/parts/PlayButton';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -17,7 +16,7 @@ import { getBubbleColors } from './bubbleColors';
 import { BubbleFrame } from './BubbleFrame';
 import { getStampText } from './BubbleTimeStamp';
 import { type BubbleTemplateProps } from './types';
-import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
+import { showWhenSent } from './UploadBubbles';
 import { useAudio } from './useAudio';
 
 const Recording = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
@@ -60,17 +59,8 @@ const Recording = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   );
 };
 
-const MessageAudioTemplateUnMemo = (props: BubbleTemplateProps) => {
-  const { audioUploading } = useAppSelector(selectMessengerScreenTexts);
-  const isFailed = useIsFailed(props);
-  if (props.bubbleProps.currentMessage.uploading) {
-    return <UploadingBubble {...props} text={audioUploading} />;
-  }
-  return isFailed ? <FailedBubble {...props} /> : <Recording {...props} />;
-};
-
 /** A voice message by the listener. */
-export const MessageAudioTemplate = memo(MessageAudioTemplateUnMemo, deepCompareProps);
+export const MessageAudioTemplate = showWhenSent(Recording, 'audioUploading');
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {

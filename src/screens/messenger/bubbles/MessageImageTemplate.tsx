@@ -1,14 +1,10 @@
-import { type ComponentRef, memo, useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { Platform, type TouchableOpacity } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon, readTime } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { SingleImage } from '@/components/images/SingleImage';
-import {
-  selectMessengerScreenA11yTexts,
-  selectMessengerScreenTexts,
-} from '@/config/screenSelectors';
-import { deepCompareProps } from '@/signals/deepCompareProps';
+import { selectMessengerScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BubbleFrame } from './BubbleFrame';
@@ -16,7 +12,7 @@ import { getStampText } from './BubbleTimeStamp';
 import { Lightbox } from './Lightbox';
 import { useMediaSize } from './useMediaSize';
 import { type BubbleTemplateProps } from './types';
-import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
+import { showWhenSent } from './UploadBubbles';
 import { useMedium } from './useMedium';
 
 const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
@@ -66,19 +62,8 @@ const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   );
 };
 
-const MessageImageTemplateUnMemo = (props: BubbleTemplateProps) => {
-  const texts = useAppSelector(selectMessengerScreenTexts);
-  const isFailed = useIsFailed(props);
-  const { uploading, image, imageLocal } = props.bubbleProps.currentMessage;
-  if (uploading) return <UploadingBubble {...props} text={texts.imageUploading} />;
-  if (isFailed) return <FailedBubble {...props} />;
-  // The service has received the picture, but is still processing it.
-  if (image === '' && !imageLocal) return <UploadingBubble {...props} text={texts.imageUpload} />;
-  return <Photo {...props} />;
-};
-
 /** A picture that the listener has sent. */
-export const MessageImageTemplate = memo(MessageImageTemplateUnMemo, deepCompareProps);
+export const MessageImageTemplate = showWhenSent(Photo, 'imageUploading', 'imageUpload');
 
 const createStyles = createStationStyle(({ theme }) => ({
   default: {

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -7,7 +7,6 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { SingleImage } from '@/components/images/SingleImage';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { makeThumbnail } from '@/platform/videoThumbnail';
-import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -17,7 +16,7 @@ import { BubbleFrame } from './BubbleFrame';
 import { getStampText } from './BubbleTimeStamp';
 import { useMediaSize } from './useMediaSize';
 import { type BubbleTemplateProps } from './types';
-import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
+import { showWhenSent } from './UploadBubbles';
 import { useMedium } from './useMedium';
 
 /** Rows are mounted again while the listener scrolls, but each video should be opened only once. */
@@ -85,19 +84,8 @@ const Film = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   );
 };
 
-const MessageVideoTemplateUnMemo = (props: BubbleTemplateProps) => {
-  const { videoUploading } = useAppSelector(selectMessengerScreenTexts);
-  const isFailed = useIsFailed(props);
-  const { uploading, image, imageLocal } = props.bubbleProps.currentMessage;
-  // Without an address the service is still processing the video.
-  if (uploading || (!isFailed && image === '' && !imageLocal)) {
-    return <UploadingBubble {...props} text={videoUploading} />;
-  }
-  return isFailed ? <FailedBubble {...props} /> : <Film {...props} />;
-};
-
 /** A video that the listener has sent. */
-export const MessageVideoTemplate = memo(MessageVideoTemplateUnMemo, deepCompareProps);
+export const MessageVideoTemplate = showWhenSent(Film, 'videoUploading');
 
 const createStyles = createStationStyle(({ theme }) => ({
   default: {

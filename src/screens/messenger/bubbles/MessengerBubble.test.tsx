@@ -40,6 +40,7 @@ test.each<[string, Partial<ChatMessage>, string, string]>([
 
 test.each<[string, Partial<ChatMessage>, string]>([
   ['on its way', { uploading: true, responseStatusCode: 413 }, 'Bild wird hochgeladen'],
+  ['still processed by the service', { image: '' }, 'Bild wird hochgeladen'],
   ['too large', { responseStatusCode: 413 }, 'Datei zu groß'],
   ['of an odd kind', { responseStatusCode: 415 }, 'Datei nicht unterstützt'],
   [

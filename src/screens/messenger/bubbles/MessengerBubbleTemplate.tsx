@@ -21,7 +21,7 @@ import { type BubbleTemplateProps } from './types';
 /** A text message by the listener or by the station. */
 export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
   const { bubbleProps, secondaryText, isUserMessage, name, time, shape } = props;
-  const { currentMessage: message, previousMessage, nextMessage, onRetry } = bubbleProps;
+  const { currentMessage: message, previousMessage, nextMessage } = bubbleProps;
   const { botname } = useAppSelector(selectMessengerScreenTexts);
   const a11yTexts = useAppSelector(selectMessengerScreenA11yTexts);
   const dispatch = useAppDispatch();
@@ -44,7 +44,7 @@ export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
       isOnItsWay={isOnItsWay}
       isUserMessage={isUserMessage}
       shape={shape}
-      sign={isUnsent ? <NotSent message={message} onRetry={onRetry} /> : null}
+      sign={isUnsent ? <NotSent message={message} /> : null}
       stamp={getStampText(shownName, time)}
     >
       <CustomTouchableOpacity accessible={false} focusable={false} onLongPress={copy}>

@@ -6,15 +6,13 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useChat } from '../chat/ChatContext';
 
-type NotSentProps = { message: ChatMessage; onRetry?: (message: ChatMessage) => void };
-
-/** The sign of a message that wasn't sent. If it can be sent again, a press does so. */
-export const NotSent = ({ message, onRetry }: NotSentProps) => {
+/** The sign of a message that wasn't sent; a press sends it again. */
+export const NotSent = ({ message }: { message: ChatMessage }) => {
+  const { onRetry } = useChat();
   const { permissionDeniedRetryOkTitle: retry } = useAppSelector(selectMessengerScreenTexts);
   const styles = useThemedStyles(createStyles);
-  const glyph = <IconFont name={ICON_FONT.WARNING} style={styles.glyph} />;
-  if (!onRetry) return glyph;
   return (
     <CustomTouchableOpacity
       accessible
@@ -23,7 +21,7 @@ export const NotSent = ({ message, onRetry }: NotSentProps) => {
       onPress={() => onRetry(message)}
       style={styles.button}
     >
-      {glyph}
+      <IconFont name={ICON_FONT.WARNING} style={styles.glyph} />
       <CustomText style={styles.label}>{retry}</CustomText>
     </CustomTouchableOpacity>
   );

@@ -1,8 +1,9 @@
+import { type ComponentType, memo } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppSelector } from '@/store/hooks';
-import { type RootState } from '@/store/store';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getBubbleColors } from './bubbleColors';
 import { BubbleFrame } from './BubbleFrame';
@@ -10,27 +11,28 @@ import { getStampText } from './BubbleTimeStamp';
 import { NotSent } from './NotSent';
 import { type BubbleTemplateProps } from './types';
 
-/** Shown instead of a file that is being sent. */
-export const UploadingBubble = (props: BubbleTemplateProps & { text: string }) => {
+type UploadingProps = Pick<BubbleTemplateProps, 'shape'> & { text: string };
+
+const UploadingBubble = ({ shape, text }: UploadingProps) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <BubbleFrame shape={props.shape} style={styles.row}>
-      <CustomText style={styles.text}>{props.text}</CustomText>
+    <BubbleFrame shape={shape} style={styles.row}>
+      <CustomText style={styles.text}>{text}</CustomText>
       <ActivityIndicator color={styles.text.color} size="small" />
     </BubbleFrame>
   );
 };
 
-/** Shown instead of a file that wasn't sent: the reason, and a button to retry. */
-export const FailedBubble = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
-  const { currentMessage: message, onRetry } = bubbleProps;
+/** The reason, and a button to retry. */
+const FailedBubble = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
+  const { currentMessage: message } = bubbleProps;
   const texts = useAppSelector(selectMessengerScreenTexts);
   const styles = useThemedStyles(createStyles);
   const reasons: Partial<Record<number, string>> = { 413: texts.error_413, 415: texts.error_415 };
   return (
     <BubbleFrame
       shape={shape}
-      sign={<NotSent message={message} onRetry={onRetry} />}
+      sign={<NotSent message={message} />}
       stamp={getStampText(name, time)}
     >
       <CustomText style={styles.text}>
@@ -40,13 +42,28 @@ export const FailedBubble = ({ bubbleProps, shape, name, time }: BubbleTemplateP
   );
 };
 
-/** True if the service has rejected the file, or the connection has failed. */
-export const useIsFailed = ({ bubbleProps }: BubbleTemplateProps): boolean => {
-  const { _id, responseStatusCode = 0 } = bubbleProps.currentMessage;
-  const isListed = useAppSelector((state: RootState) =>
-    state.temp.messengerErrorConversations.includes(String(_id)),
-  );
-  return isListed || responseStatusCode >= 300;
+type Text = 'audioUploading' | 'imageUpload' | 'imageUploading' | 'videoUploading';
+
+/**
+ * Shows a message's file as soon as the service has it. `processing` is shown while the service has
+ * received the file, but has no address for it yet.
+ */
+export const showWhenSent = (
+  File: ComponentType<BubbleTemplateProps>,
+  sending: Text,
+  processing = sending,
+) => {
+  const FileBubble = (props: BubbleTemplateProps) => {
+    const { currentMessage: message } = props.bubbleProps;
+    const { _id, uploading, responseStatusCode = 0, image, imageLocal } = message;
+    const texts = useAppSelector(selectMessengerScreenTexts);
+    const isListed = useAppSelector(({ temp }) => temp.messengerErrorConversations.includes(_id));
+    if (uploading) return <UploadingBubble shape={props.shape} text={texts[sending]} />;
+    if (isListed || responseStatusCode >= 300) return <FailedBubble {...props} />;
+    if (image !== '' || imageLocal) return <File {...props} />;
+    return <UploadingBubble shape={props.shape} text={texts[processing]} />;
+  };
+  return memo(FileBubble, deepCompareProps);
 };
 
 const createStyles = createStationStyle(({ theme, calcFS }) => {

@@ -1,11 +1,9 @@
-import { type ChatMessage, type ChatUser } from '@radio/messenger';
+import { type ChatUser } from '@radio/messenger';
 import { type MessageInContext } from '../neighbours';
 
 export type BubbleProps = MessageInContext & {
   /** The listener. */
   user?: ChatUser;
-  /** Sends a failed message again; without it the bubble only shows the failure. */
-  onRetry?: (message: ChatMessage) => void;
 };
 
 export type BubbleShape = 'text' | 'audio' | 'image' | 'video';

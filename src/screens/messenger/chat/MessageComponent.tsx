@@ -13,7 +13,7 @@ import { MessengerSystemMessage } from './MessengerSystemMessage';
 /** One row of the chat: the date if it is a new day, the sender's picture, and the message. */
 export const MessageComponent = memo((props: MessageInContext) => {
   const { currentMessage, nextMessage } = props;
-  const { user, onRetry } = useChat();
+  const { user } = useChat();
   const isOwn = currentMessage.user._id === user._id;
   const styles = useThemedStyles(createStyles, {
     isOwn,
@@ -28,7 +28,7 @@ export const MessageComponent = memo((props: MessageInContext) => {
       ) : (
         <View style={styles.line}>
           {isOwn ? null : avatar}
-          <MessengerBubble bubbleProps={{ ...props, user, onRetry }} />
+          <MessengerBubble bubbleProps={{ ...props, user }} />
           {isOwn ? avatar : null}
         </View>
       )}
