@@ -2,13 +2,10 @@ import { View } from 'react-native';
 import { findIcon } from '@/components/icons/iconNames';
 import { usePushPermission } from '@/push/permission';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { toggleSetting } from './handleToggle';
 import { InfoText } from './InfoText';
 import { PermissionNotice } from './PermissionNotice';
-import { SettingRow } from './SettingRow';
 import { type SettingsChild, type SettingsItem } from './settingsSections';
-import { SettingsSwitch } from './SettingsSwitch';
-import { getStatus } from './SettingsToggle';
+import { getStatus, SettingsSwitch } from './SettingsSwitch';
 import { useSettingValue } from './useSettingValue';
 
 const Child = ({ item }: { item: SettingsChild }) => {
@@ -16,13 +13,7 @@ const Child = ({ item }: { item: SettingsChild }) => {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.child}>
-      <SettingRow
-        title={item.displayName}
-        status={getStatus(item, value)}
-        onPress={() => toggleSetting(item.id, value)}
-      >
-        <SettingsSwitch item={item} value={value} defaultLabel="Beschreibung fehlt" />
-      </SettingRow>
+      <SettingsSwitch defaultLabel="Beschreibung fehlt" item={item} value={value} />
       <InfoText>{item.infoMessage}</InfoText>
     </View>
   );
@@ -30,20 +21,13 @@ const Child = ({ item }: { item: SettingsChild }) => {
 
 /** A setting with more detailed ones below it, which keep their state while it is off. */
 export const SettingsMultiToggle = ({ item }: { item: SettingsItem }) => {
-  const { id, icon, displayName, infoMessage, items = [] } = item;
+  const { id, icon, infoMessage, items = [] } = item;
   const value = useSettingValue(id);
   const isPermitted = usePushPermission();
   const iconName = value || icon ? id : `${id}_OFF`;
   return (
     <>
-      <SettingRow
-        icon={findIcon(iconName)}
-        title={displayName}
-        status={getStatus(item, value)}
-        onPress={() => toggleSetting(id, value)}
-      >
-        <SettingsSwitch item={item} value={value} />
-      </SettingRow>
+      <SettingsSwitch icon={findIcon(iconName)} item={item} value={value} />
       {value && !isPermitted ? (
         <PermissionNotice hasText={getStatus(item, value) !== undefined} />
       ) : null}
