@@ -1,6 +1,4 @@
-import { toDocument } from '@radio/toolkit/files';
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { skipToken, useQuery } from '@tanstack/react-query';
 import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
@@ -8,42 +6,25 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { OwnPicture } from '@/components/images/OwnPicture';
 import {
   selectDiscoverScreenA11yTexts,
   selectSettingsScreenA11yTexts,
 } from '@/config/screenSelectors';
-import { files } from '@/platform/files';
-import { Image } from '@/platform/image';
 import { keyboard } from '@/platform/keyboard';
 import { navigate } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { getTabState } from '@/signals/pages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { closeSideMenu } from './tabState';
 import { isFocusKept } from './useKeptFocus';
 
-/** Only the app's own pictures are allowed, never an external address. */
-export const useAvatar = (): string | undefined => {
-  const { avatar } = useAppSelector(selectMessengerProfile).profileItems;
-  const path = typeof avatar === 'string' ? toDocument(avatar, files.documentsPath) : undefined;
-  // A phone's backup brings the profile to the next phone, but not always its picture. Asked once,
-  // because each message in the chat shows it.
-  const { data: isThere } = useQuery({
-    queryKey: ['avatarIsThere', path],
-    queryFn: path ? () => files.exists(path) : skipToken,
-    staleTime: Infinity,
-  });
-  return isThere === false ? undefined : path;
-};
+const SIZE = 38;
 
 /** Opens the side menu, and remembers the current page. */
 export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
   const dispatch = useAppDispatch();
-  const avatar = useAvatar();
-  const styles = useThemedStyles(createStyles);
   const openMenu = (): void => {
     dispatch(saveLastStateBeforeSideMenu(getTabState()));
     navigate('Home', {
@@ -59,17 +40,11 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
       accessibilityLabel={`${a11yIndexLabel}Menü`}
       accessibilityHint="Einstellungen, Hilfe und Impressum"
       testID="burger-icon"
-      style={styles.burger}
+      style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2 }}
       // A second press would take the menu itself for the page to come back to.
       onPress={onSingleTap(openMenu)}
     >
-      <View {...setNotAccessible()}>
-        {avatar ? (
-          <Image alt="" source={avatar} style={styles.avatar} />
-        ) : (
-          <IconFont name={ICON_FONT.USER_2} style={{ fontSize: 25 }} />
-        )}
-      </View>
+      <OwnPicture glyphSize={25} size={SIZE} />
     </CustomTouchableOpacity>
   );
 };
@@ -95,7 +70,6 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
   const isSettings = useRoute().name.startsWith('Settings');
   const { closeSettings } = useAppSelector(selectSettingsScreenA11yTexts);
   const { close } = useAppSelector(selectDiscoverScreenA11yTexts);
-  const styles = useThemedStyles(createStyles);
 
   useFocusEffect(
     useCallback(() => {
@@ -111,7 +85,7 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
       ref={buttonRef}
       accessibilityRole="button"
       accessibilityLabel={isSettings ? closeSettings : close}
-      style={styles.close}
+      style={{ width: 40, height: 40, alignItems: 'center', justifyContent: 'center' }}
       onPress={onSingleTap(handlePress)}
     >
       <View {...setNotAccessible()}>
@@ -120,19 +94,3 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
     </CustomTouchableOpacity>
   );
 };
-
-const createStyles = createStationStyle(({ theme }) => ({
-  default: {
-    burger: {
-      width: 38,
-      height: 38,
-      borderRadius: 19,
-      alignItems: 'center',
-      justifyContent: 'center',
-      overflow: 'hidden',
-      backgroundColor: theme.colors.headerButtonBackground ?? theme.colors.buttonBackground,
-    },
-    avatar: { width: 38, height: 38, borderRadius: 19 },
-    close: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  },
-}));

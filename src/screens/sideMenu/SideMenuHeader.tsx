@@ -2,8 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { IconFont } from '@/components/icons/IconFont';
-import { ICON_FONT } from '@/components/icons/iconNames';
+import { OwnPicture, useAvatar } from '@/components/images/OwnPicture';
 import { RoundedBackground } from '@/components/layout/RoundedBackground';
 import { CustomText } from '@/components/text/CustomText';
 import { placeholderTranslator } from '@/config/placeholders';
@@ -11,8 +10,6 @@ import {
   selectGeneralScreenTexts,
   selectSideMenuScreenConfiguration,
 } from '@/config/screenSelectors';
-import { useAvatar } from '@/navigation/HeaderButtons';
-import { Image } from '@/platform/image';
 import { clock } from '@/signals/clock';
 import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
@@ -35,7 +32,7 @@ export const SideMenuHeader = () => {
   const navigation = useNavigation<SideMenuNavigation>();
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
   const profileLabel = useAppSelector(selectSideMenuScreenConfiguration).sideMenuLabels.profile;
-  const avatar = useAvatar();
+  const hasPicture = useAvatar() !== undefined;
   const greeting = useGreeting();
   const styles = useThemedStyles(createStyles);
   return (
@@ -49,14 +46,8 @@ export const SideMenuHeader = () => {
         onPress={() => navigation.navigate('QuasslProfile', { isSettingsProfile: true })}
         style={styles.avatar}
       >
-        <View {...setNotAccessible()}>
-          {avatar ? (
-            <Image alt="" source={avatar} style={styles.picture} />
-          ) : (
-            <IconFont name={ICON_FONT.USER_2} style={styles.user} />
-          )}
-        </View>
-        {avatar ? null : (
+        <OwnPicture glyphSize={60} size={80} />
+        {hasPicture ? null : (
           <View {...setNotAccessible()} style={styles.plus}>
             <CustomText.Bold style={styles.plusText}>+</CustomText.Bold>
           </View>
@@ -72,18 +63,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       header: { alignItems: 'center', gap: padding.main, paddingBottom: padding.main },
-      avatar: {
-        width: 88,
-        height: 88,
-        borderRadius: 44,
-        borderWidth: 4,
-        borderColor: colors.appBackground,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: colors.headerButtonBackground ?? colors.buttonBackground,
-      },
-      picture: { width: 80, height: 80, borderRadius: 40 },
-      user: { fontSize: 60 },
+      avatar: { borderRadius: 44, borderWidth: 4, borderColor: colors.appBackground },
       plus: {
         position: 'absolute',
         right: -8,

@@ -1,13 +1,11 @@
 import { handleError } from '@radio/toolkit';
 import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
-import { IconFont } from '@/components/icons/IconFont';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { OwnPicture } from '@/components/images/OwnPicture';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { selectMiniProfilScreenTexts } from '@/config/screenSelectors';
-import { useAvatar } from '@/navigation/HeaderButtons';
-import { Image } from '@/platform/image';
 import { mediaPicker } from '@/platform/mediaPicker';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppSelector } from '@/store/hooks';
@@ -49,7 +47,6 @@ type InputProfileAvatarProps = { label?: string; onPress: () => void };
 export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarProps) => {
   const texts = useAppSelector(selectMiniProfilScreenTexts);
   const hasPicture = Boolean(useAppSelector(selectMessengerProfile).profileItems.avatar);
-  const avatar = useAvatar();
   const sheet = useSheet();
   const isScreenReaderOn = useScreenReader();
   const styles = useThemedStyles(createStyles);
@@ -84,13 +81,7 @@ export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarPr
 
   return (
     <View {...getA11yHiddenProps(isScreenReaderOn)} style={styles.field}>
-      <View {...setNotAccessible()} style={styles.frame}>
-        {avatar ? (
-          <Image alt="" source={avatar} style={styles.picture} />
-        ) : (
-          <IconFont name={ICON_FONT.USER_2} style={styles.user} />
-        )}
-      </View>
+      <OwnPicture glyphSize={80} size={120} />
       <OutlinedButton
         focusable={!isScreenReaderOn}
         onPress={() => {
@@ -109,21 +100,6 @@ export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarPr
   );
 };
 
-const SIZE = 120;
-
-const createStyles = createStationStyle(({ theme: { colors, padding } }) => ({
-  default: {
-    field: { alignItems: 'center', gap: padding.medium },
-    frame: {
-      width: SIZE,
-      height: SIZE,
-      borderRadius: SIZE / 2,
-      alignItems: 'center',
-      justifyContent: 'center',
-      overflow: 'hidden',
-      backgroundColor: colors.headerButtonBackground ?? colors.buttonBackground,
-    },
-    picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
-    user: { fontSize: 80 },
-  },
+const createStyles = createStationStyle(({ theme: { padding } }) => ({
+  default: { field: { alignItems: 'center', gap: padding.medium } },
 }));

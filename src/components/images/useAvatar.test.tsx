@@ -3,7 +3,7 @@ import { Frame } from '@/api/testing/Frame';
 import { files } from '@/platform/files';
 import { updateProfileItem } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
-import { useAvatar } from './HeaderButtons';
+import { useAvatar } from './OwnPicture';
 
 const exists = jest.spyOn(files, 'exists').mockResolvedValue(true);
 
