@@ -98,6 +98,32 @@ test('a download that is no longer remembered can still be found', async ({ page
   await expect(card(page, first.title)).toBeVisible();
 });
 
+test('a download stays among the remembered audios, and plays, when the station withdraws it', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, AUDIOS);
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+  await inApp(page, ({ library }, id) => library.remember([id]), second.uuid);
+  await expect(card(page, second.title)).toBeVisible();
+  await untilStored(page, second.uuid);
+  const left = shelf.lighthouses.episodes.filter(({ uuid }) => uuid === second.uuid);
+  for (const [path, reply] of [
+    ['/ContentDeliveryServicev2/getDocumentsByUuids', { body: { data: left, numFound: 1 } }],
+    ['/ContentDeliveryServicev2/getDocumentByUuid', { status: 404 }],
+    ['/media', { status: 404 }],
+  ] as const) {
+    await services.scenario({ match: { path }, reply });
+  }
+  await page.reload();
+  await expect(card(page, second.title)).toBeVisible();
+  await expect(card(page, first.title)).toBeVisible();
+  // The one that was remembered last comes first.
+  await list(page).getByRole('button', { name: 'Abspielen' }).last().click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: first.uuid, isPlaying: true });
+});
+
 test('files that the browser clears cost neither the audio nor later downloads', async ({
   page,
   context,

@@ -10,6 +10,16 @@ import { FILTER_TYPES, filterAudios } from './filterAudios';
 
 const NO_DOCUMENTS: readonly CDSDocument[] = [];
 
+/** The station may have withdrawn an audio that the listener has downloaded: it still plays. */
+const addWithdrawn = (
+  documents: readonly CDSDocument[],
+  uuids: readonly string[],
+  downloaded: readonly CDSDocument[],
+): readonly CDSDocument[] => {
+  const known = new Map([...downloaded, ...documents].map((item) => [item.uuid, item]));
+  return uuids.flatMap((uuid) => known.get(uuid) ?? []);
+};
+
 /** The saved audios in the listener's filter and order; downloads are always available. */
 export const useSavedAudios = () => {
   const uuids = useAppSelector(getAllFavoriteAudioUuids);
@@ -22,8 +32,10 @@ export const useSavedAudios = () => {
 
   const rows = useMemo(() => {
     const downloaded = offlineAudios.map(({ item }) => item);
-    return isOnline && !isUnknown ? filterAudios(data, setting, downloaded) : downloaded;
-  }, [data, isOnline, isUnknown, offlineAudios, setting]);
+    if (!isOnline || isUnknown) return downloaded;
+    const documents = isLoading ? data : addWithdrawn(data, uuids, downloaded);
+    return filterAudios(documents, setting, downloaded);
+  }, [data, isLoading, isOnline, isUnknown, offlineAudios, setting, uuids]);
 
   const shown = new Set(rows.map(({ uuid }) => uuid));
   const { filterMethod, filterReverse } = setting;
@@ -34,7 +46,7 @@ export const useSavedAudios = () => {
     /** Changes with the listener's filter and order. */
     listKey: `${filterMethod}-${filterReverse}`,
     isLoading,
-    /** An audio may be withdrawn or no longer saved, but its download still takes room. */
+    /** An audio may no longer be saved, but its download still takes room. */
     hasHiddenDownloads: !isLoading && offlineAudios.some(({ item }) => !shown.has(item.uuid)),
     /** True if audios are missing, not if only a refresh failed. */
     hasFailed: isIncomplete && isOnline && !isDownloaded,
