@@ -164,6 +164,16 @@ test('a page without its audio says why', async ({ page, services }) => {
   await expect(page.getByText('Keine Internetverbindung').last()).toBeVisible();
 });
 
+test('an audio that was withdrawn while its card was open says so', async ({ page, services }) => {
+  await openApp(page, `/home/sendung/${audio.labeledFilterUuid}`);
+  const card = page.getByTestId('programme-list').getByRole('link', { name: title }).first();
+  await expect(card).toBeVisible();
+  await services.scenario({ match: { path: `${CONTENT}/getDocumentBy` }, reply: { status: 404 } });
+  await card.click();
+  await expect(page.getByRole('alert').filter({ hasText: 'Nicht mehr verfügbar' })).toBeVisible();
+  await expect(detail(page)).toHaveCount(0);
+});
+
 test('a time in the full player’s text moves the audio, and is counted', async ({
   page,
   services,

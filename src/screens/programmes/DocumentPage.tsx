@@ -14,6 +14,7 @@ import { usePageTitle } from '@/navigation/usePageTitle';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getOfflineAudio } from '@/store/slices/favoritesSlice';
+import { isStreamTeaser } from '@/teasers/dispatch';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type FailureProps = { isMissing: boolean; text: string; onRetry: () => void };
@@ -50,6 +51,8 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
     initialDataUpdatedAt: 0,
   });
   usePageTitle(data?.audioTitle || data?.title);
+  // An open list may still contain what the station has withdrawn. Some streams are only in lists.
+  const isWithdrawn = isGone(error) && !download && !(data && isStreamTeaser(data));
 
   const renderNotice = (): ReactNode => {
     if (!isOnline) return <EmptyRoom />;
@@ -63,7 +66,11 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
 
   return (
     <Page>
-      {data ? children(data, isOnline) : <View style={styles.notice}>{renderNotice()}</View>}
+      {data && !isWithdrawn ? (
+        children(data, isOnline)
+      ) : (
+        <View style={styles.notice}>{renderNotice()}</View>
+      )}
     </Page>
   );
 };
