@@ -18,9 +18,13 @@ test('"only on Wi-Fi" holds and ends at once', async () => {
 });
 
 /** The settings that any station offers. */
-const offered = Object.values(profiles).flatMap(({ settingsConfiguration }) =>
-  Object.keys(settingsConfiguration.settingsElements),
-);
+const offered = [
+  ...new Set(
+    Object.values(profiles).flatMap(({ settingsConfiguration }) =>
+      Object.keys(settingsConfiguration.settingsElements),
+    ),
+  ),
+];
 
 test('the app knows every setting that a station offers, and doesn’t leave it out', () => {
   expect(offered.filter((id) => !settingsConfigStatic[id])).toEqual([]);
@@ -31,7 +35,7 @@ const switches = offered.filter(
   (id) => settingsConfigStatic[id]?.type === 'toggle' && id !== 'PUSH',
 );
 
-test.each([...new Set(switches)])('the switch %s stores what the listener chose', async (id) => {
+test.each(switches)('the switch %s stores what the listener chose', async (id) => {
   for (const value of [true, false]) {
     await handleToggle(id, value);
     expect(getSettings()[id]).toEqual({ active: value });
