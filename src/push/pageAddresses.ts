@@ -149,4 +149,7 @@ export const linkingConfig = {
     Accessibility: { path: 'app/barrierefreiheit', alias: ['barrierefreiheit'] },
     PrivacyPolicyNonModal: 'privacyPolicy',
   },
-} as const satisfies LinkingOptions<RootStackParams>['config'];
+} as const satisfies LinkingOptions<RootStackParams>['config'] & {
+  // No link or bookmark would lead to a page without an address.
+  screens: Record<keyof RootStackParams, unknown>;
+};
