@@ -15,6 +15,7 @@ import {
   isCasting,
   PlayerProgress$,
   PlayerState$,
+  TrackPlayerProgress$,
 } from '@/player/subjects';
 import type { PlayerTrack, PlayHistoryEntry } from '@/player/types';
 
@@ -128,6 +129,9 @@ export const followOtherTabs = (): Subscription =>
   Merged$.subscribe((before) => {
     const track = CurrentTrackObservable.value;
     if (!track || getWantedTrack() || isCasting()) return;
-    const place = getResumePosition(track.id);
-    if (place !== getResumePosition(track.id, before)) voidPromise(audioPlayer.seekTo(place));
+    const position = getResumePosition(track.id);
+    if (position === getResumePosition(track.id, before)) return;
+    // An emptied player reports nothing.
+    TrackPlayerProgress$.next({ ...TrackPlayerProgress$.value, position });
+    voidPromise(audioPlayer.seekTo(position));
   });

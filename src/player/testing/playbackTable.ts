@@ -15,7 +15,7 @@ import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/t
 import { cueTrack, resetTrackPlayer } from '@/player/playing/trackPlayer';
 import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
-import { store } from '@/store/store';
+import { Merged$, store } from '@/store/store';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -111,6 +111,23 @@ describe('positions', () => {
     expect(position()).toBe(915);
     await play(a);
     expect(position()).toBe(915);
+  });
+
+  test('an emptied player shows the place that another browser tab has reached', async () => {
+    await play(audio('a'));
+    await seekToTime(900);
+    await resetTrackPlayer();
+    const before = store.getState();
+    const entry = {
+      id: 'a',
+      progress: 0.5,
+      duration: 3600,
+      position: 1800,
+      type: 'audio',
+    } as const;
+    store.dispatch(updateHistory({ history: [entry] }));
+    Merged$.next(before);
+    expect(position()).toBe(1800);
   });
 
   const failToLoad = async (): Promise<void> => {

@@ -15,7 +15,7 @@ import { FastForwardButton, LiveButton, PlayerRoundButton, RewindButton } from '
 import { SeekBar } from './SeekBar';
 import { SleeptimerButton } from './sleeptimer/SleeptimerButton';
 import { SoundIndicator } from './SoundIndicator';
-import { forgetDrag } from './useSeekBar';
+import { forgetDrag } from './seekbarProgress';
 
 /** Jumps in seconds. */
 const SKIP = 15;

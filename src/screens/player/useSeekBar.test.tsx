@@ -3,6 +3,7 @@ import { Frame } from '@/api/testing/Frame';
 import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { PlayerControls } from './PlayerControls';
+import { Drag$ } from './seekbarProgress';
 import { useSeekBar } from './useSeekBar';
 
 const endSeek: (() => void)[] = [];
@@ -29,6 +30,8 @@ const show = () => {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  // The thumb has followed the player by the real clock so far, and begins anew.
+  Drag$.next(null);
   CurrentTrackObservable.next({ id: 'a', url: 'a.mp3', streamType: 'ondemand' } as PlayerTrack);
 });
 
