@@ -107,13 +107,19 @@ test('many quick starts: only the last one sounds, no earlier one hangs or fails
   expect(player.getState()).toBe('playing');
 });
 
-test('a position asked for before the media is there is kept', async () => {
+test.each([
+  [40, 40],
+  // A new version of the audio is shorter.
+  [400, 0],
+])('asked for %d before the media is there, nothing is heard before %d', async (asked, place) => {
   const { element, player } = create();
   await player.add(AUDIO);
-  await player.seekTo(40);
+  await player.seekTo(asked);
+  void player.play();
   await settle();
+  expect(element.paused).toBe(true);
   element.arrive();
-  expect(element.currentTime).toBe(40);
+  expect(element).toMatchObject({ currentTime: place, paused: false });
 });
 
 test('a jump is told before its sound has come', async () => {
@@ -195,8 +201,20 @@ test.each([
   expect(events.slice(-2)).toEqual(['error', 'failed: network']);
 });
 
-test('an address that has expired during a pause is asked for again', async () => {
-  const { element, player, events } = await startPlaying(LIVE);
+const pauseWhileLoading = async () => {
+  const parts = create();
+  parts.player.add(AUDIO);
+  parts.player.pause();
+  await settle();
+  parts.element.arrive();
+  return parts;
+};
+
+test.each([
+  ['a pause', () => startPlaying(LIVE)],
+  ['a pause that began while it loaded', pauseWhileLoading],
+])('an address that has expired during %s is asked for again', async (_name, start) => {
+  const { element, player, events } = await start();
   player.pause();
   jest.advanceTimersByTime(600_000);
   void player.play();

@@ -75,7 +75,8 @@ export class ElementPlayer extends PlayerCore {
 
   protected start(): void {
     if (this.isLeftBroken) this.reload();
-    if (!this.media) return;
+    // Otherwise the beginning could be heard before the stored position is reached.
+    if (!this.media || this.hasPlace()) return;
     const { generation } = this;
     this.element.play().catch((error: unknown) => {
       // Other errors are reported by the media as well, or come from a command that was replaced.

@@ -133,12 +133,14 @@ export abstract class PlayerCore {
   protected becomeReady(): void {
     if (!this.attached || this.loaded) return;
     this.loaded = true;
-    const target = this.pendingSeek;
+    const place = this.pendingSeek;
     this.pendingSeek = null;
-    if (target !== null) void this.seekTo(target);
+    if (place !== null) void this.seekTo(this.isOver(place) ? 0 : place);
     if (this.state === 'loading') {
       this.setState('ready');
       if (this.wanted) this.setState('buffering');
+    } else {
+      this.handleState();
     }
     this.reportProgress();
   }
@@ -196,7 +198,10 @@ export abstract class PlayerCore {
     this.attach(this.track);
   }
 
-  /** Subclasses can override this to react to each new state, also if it is the same again. */
+  /**
+   * Subclasses can override this to react to each new state, also if it is the same again, or if the
+   * audio has loaded meanwhile.
+   */
   protected handleState(): void {}
 
   protected reportProgress(): void {
@@ -210,6 +215,10 @@ export abstract class PlayerCore {
     const passed = Math.abs(Date.now() - this.reportedAt);
     if (passed >= this.progressMs - SLACK_MS) this.reportProgress();
   };
+
+  /** A new version of an audio may end before the place that the listener had reached. */
+  private isOver = (place: number): boolean =>
+    !this.track?.isEndless && place >= this.getProgress().duration;
 
   private attach(track: AudioTrack): void {
     this.attached = true;

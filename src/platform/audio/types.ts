@@ -49,7 +49,7 @@ interface RemoteMove {
 }
 
 /**
- * Callers rely on this order: `add` → activeTrack, then state "ready"; `play` → "playing";
+ * Callers rely on this: `add` → activeTrack; `play` → "playing", also if the track still loads;
  * `reset` → "none". At the end of a track: "stopped" (iOS: "paused"), with the position at the end.
  */
 export interface AudioEvents {

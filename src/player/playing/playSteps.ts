@@ -1,5 +1,4 @@
 import { CustomError, handleError, voidPromise } from '@radio/toolkit';
-import { filter, firstValueFrom, map, skip } from 'rxjs';
 import { getHTTPS } from '@/api/https';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { isDownloaded } from '@/api/offlineAudio';
@@ -40,26 +39,15 @@ const reset = async (request: PlayRequest): Promise<void> => {
   await request.after(command('reset'));
 };
 
-/** The first state after "loading" tells whether the track can be played. */
-const waitUntilReady = (): Promise<boolean> =>
-  firstValueFrom(
-    TrackPlayerState$.pipe(
-      skip(1),
-      map(({ state }) => state),
-      filter((state) => state !== 'loading'),
-      map((state) => state === 'ready'),
-    ),
-  );
-
 /**
- * Loads a track into the player at a start position. `isReady` is wrapped in an object: if the
- * promise were returned directly, `await` would also wait for the audio.
+ * Loads a track into the player, to start at a position. False if that failed, or if a newer request
+ * has begun.
  */
 export const loadTrack = async (
   track: PlayerTrack,
   position: number,
   request: PlayRequest,
-): Promise<{ isReady: Promise<boolean> } | null> => {
+): Promise<boolean> => {
   try {
     // Changes the record itself, because `CurrentTrackObservable` may already hold it.
     track.artwork = getArtworkForTrack(track);
@@ -68,11 +56,10 @@ export const loadTrack = async (
     if (await request.after(audioPlayer.getTrack())) await reset(request);
     // The last progress belongs to the old track; the history would save it for the new one.
     TrackPlayerProgress$.next(NO_PROGRESS);
-    const isReady = waitUntilReady();
     await audioPlayer.add({ ...track, url: getHTTPS(track.url) });
     if (position > 0) await audioPlayer.seekTo(position);
     switchConfigCapabilities(track.streamType);
-    return { isReady };
+    return request.isCurrent();
   } catch (error) {
     if (request.isCurrent()) {
       PlayerIsLoadingObservable.next(false);
@@ -82,7 +69,7 @@ export const loadTrack = async (
         extra: { track },
       });
     }
-    return null;
+    return false;
   }
 };
 
@@ -121,6 +108,10 @@ const refresh = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return (await teaserItemToTrack(audioTeaser, false)) ?? track;
 };
 
+const endLoading = (request: PlayRequest): void => {
+  if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+};
+
 /** Plays the loaded track. Errors are handled by the player's error event. */
 export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
   const track = CurrentTrackObservable.value;
@@ -141,7 +132,6 @@ export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
       await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
       return;
     }
-    // A new version of an audio may end before the place that the listener had reached.
     if (['paused', 'ready'].includes(state) && isAtEnd) {
       await request.after(audioPlayer.seekTo(0));
     }
@@ -149,17 +139,10 @@ export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
   } catch {
     // The player's error event handles this.
   }
-  if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+  endLoading(request);
 };
 
-const playWhenReady = async (isReady: Promise<boolean>, request: PlayRequest): Promise<void> => {
-  const canPlay = await isReady;
-  if (!request.isCurrent()) return;
-  if (canPlay) await playTrackPlayer(request);
-  else PlayerIsLoadingObservable.next(false);
-};
-
-/** Resolves when the track is loaded; playback starts as soon as the audio is ready. */
+/** Resolves when the player has the track, and starts it as soon as its audio has come. */
 export const playTrackTrackPlayer = async (
   wanted: PlayerTrack,
   startPosition: number,
@@ -170,8 +153,10 @@ export const playTrackTrackPlayer = async (
   const track = await request.afterFinding(refresh(wanted));
   // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;
-  const loaded = await loadTrack(track, startPosition, request);
-  if (loaded) voidPromise(playWhenReady(loaded.isReady, request));
+  if (!(await loadTrack(track, startPosition, request))) return;
+  const end = (): void => endLoading(request);
+  // The player's error event handles a failure.
+  audioPlayer.play().then(end, end);
 };
 
 export const playAndResumeTrackPLayer = (

@@ -38,6 +38,5 @@ export const cueTrack = async (track: PlayerTrack, position = 0): Promise<void> 
     return;
   }
   const request = getNewestRequest();
-  const loaded = await loadTrack(track, position, request);
-  if ((await loaded?.isReady) && request.isCurrent()) await command('pause');
+  if (await loadTrack(track, position, request)) await command('pause');
 };
