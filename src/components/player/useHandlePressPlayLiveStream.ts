@@ -7,7 +7,6 @@ import { PlayerDelay$, PlayerIsLoadingObservable } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 
 const reportFailure = (error: unknown): void => {
-  PlayerIsLoadingObservable.next(false);
   // Reporting may be switched off; the listener wants to know all the same.
   tellAndReport(error, {
     topic: 'LivestreamPill:handlePress',
@@ -24,7 +23,6 @@ const askAgain = async (): Promise<StationStream | null | undefined> => {
   await runRequest(async (request) => {
     PlayerIsLoadingObservable.next(true);
     stream = await request.afterFinding(getSelectedStream());
-    PlayerIsLoadingObservable.next(false);
   });
   return stream;
 };

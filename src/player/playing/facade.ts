@@ -122,7 +122,6 @@ export const togglePlay = async (
 export const showTrack = (track: PlayerTrack): Promise<void> =>
   runRequest(async (request) => {
     reportPlayerEvent(AVTrackState.Stopped);
-    PlayerIsLoadingObservable.next(false);
     if (isCasting()) {
       // The cast device must not go on playing a track that the screens no longer show.
       await request.after(stopCast());
@@ -140,8 +139,7 @@ export const playAndResume = (track: PlayerTrack, position = 0): Promise<void> =
   );
 
 /** Cancels a start that waits for its address. A track that already plays continues. */
-export const giveUpStart = (): Promise<void> =>
-  runRequest(async () => PlayerIsLoadingObservable.next(false));
+export const giveUpStart = (): Promise<void> => runRequest(async () => undefined);
 
 /** The document whose audio address is being fetched. */
 let awaited: { uuid?: string; request: PlayRequest } | null = null;

@@ -86,7 +86,6 @@ export const loadStreamToPlayer = (
       const track = await request.afterFinding(streamToTrack(stream, options.isGeneric));
       if (options.playAfterLoading) await start(track, options, request);
       else await show(track, request);
-      if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
     } catch (error) {
       if (!request.isCurrent()) throw error;
       bubbleError(error, {

@@ -1,10 +1,5 @@
 import { BehaviorSubject, firstValueFrom, map, skip } from 'rxjs';
-import {
-  getWantedTrack,
-  isCasting,
-  NextTrackIsAwaited$,
-  PlayerIsLoadingObservable,
-} from '@/player/subjects';
+import { getWantedTrack, NextTrackIsAwaited$, PlayerIsLoadingObservable } from '@/player/subjects';
 
 /**
  * One playback request of the listener. A start has to wait for the address, the player and the
@@ -16,6 +11,8 @@ export interface PlayRequest {
   after<T>(step: Promise<T>): Promise<T>;
   /** The same for the step that finds the next track: until then the screens show another one. */
   afterFinding<T>(step: Promise<T>): Promise<T>;
+  /** Resolves when the audio starts or fails, which can be after the work. Never rejects. */
+  start?: Promise<void>;
 }
 
 const createRequest = (): PlayRequest => {
@@ -46,15 +43,18 @@ export const getNewestRequest = (): PlayRequest => newest$.value;
 
 type Work = (request: PlayRequest) => Promise<void>;
 
+/** Whatever shows the loading sign for a request, it ends here. */
 const carryOut = async (work: Work, request: PlayRequest): Promise<void> => {
+  const endLoading = (): void => {
+    if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+  };
   try {
     await work(request);
-    // A cast device reports its own loading.
-    if (request.isCurrent() && isCasting()) PlayerIsLoadingObservable.next(false);
+    if (request.start) void request.start.then(endLoading);
+    else endLoading();
   } catch (error) {
     if (!request.isCurrent()) return;
-    // After an error the loading indicator must not stay.
-    PlayerIsLoadingObservable.next(false);
+    endLoading();
     throw error;
   }
 };
@@ -78,7 +78,7 @@ export const continueRequest = (work: Work): Promise<void> =>
 export const runRequest = (work: Work): Promise<void> => {
   newest$.next(createRequest());
   if (NextTrackIsAwaited$.value) {
-    // That start is cancelled now, and nothing else would end its loading sign.
+    // That start is cancelled now. The track on the screens must not seem to start instead.
     NextTrackIsAwaited$.next(false);
     PlayerIsLoadingObservable.next(false);
   }

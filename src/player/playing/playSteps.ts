@@ -1,4 +1,4 @@
-import { CustomError, handleError, voidPromise } from '@radio/toolkit';
+import { CustomError, handleError } from '@radio/toolkit';
 import { getHTTPS } from '@/api/https';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { isDownloaded } from '@/api/offlineAudio';
@@ -29,14 +29,8 @@ import { refuseBlocked } from './startRule';
 
 /** Silences the player. The request has already cancelled any start that was still waiting. */
 export const halt = async (transport: Transport, request: PlayRequest): Promise<void> => {
-  PlayerIsLoadingObservable.next(false);
   await request.after(notePosition());
   await command(transport);
-};
-
-const reset = async (request: PlayRequest): Promise<void> => {
-  await request.after(notePosition());
-  await request.after(command('reset'));
 };
 
 /**
@@ -53,7 +47,7 @@ export const loadTrack = async (
     track.artwork = getArtworkForTrack(track);
     track.isLiveStream = trackStopsOnPause(track);
     track.isEndless = trackIsEndless(track);
-    if (await request.after(audioPlayer.getTrack())) await reset(request);
+    if (await request.after(audioPlayer.getTrack())) await request.after(halt('reset', request));
     // The last progress belongs to the old track; the history would save it for the new one.
     TrackPlayerProgress$.next(NO_PROGRESS);
     await audioPlayer.add({ ...track, url: getHTTPS(track.url) });
@@ -62,7 +56,6 @@ export const loadTrack = async (
     return request.isCurrent();
   } catch (error) {
     if (request.isCurrent()) {
-      PlayerIsLoadingObservable.next(false);
       handleError(error, {
         topic: 'playerHandler:setTrack',
         message: `Error while setting track ${new CustomError(error).message}`,
@@ -108,38 +101,33 @@ const refresh = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return (await teaserItemToTrack(audioTeaser, false)) ?? track;
 };
 
-const endLoading = (request: PlayRequest): void => {
-  if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+/** The player's error event handles a failure. */
+const startPlayer = (request: PlayRequest): void => {
+  request.start = audioPlayer.play().catch(() => undefined);
 };
 
-/** Plays the loaded track. Errors are handled by the player's error event. */
+/** Plays the loaded track, from its beginning if it stands at its end. */
 export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
   const track = CurrentTrackObservable.value;
   if (refuseBlocked(track)) return;
+  PlayerIsLoadingObservable.next(true);
   if (track && isPlaceGone(track)) {
     await playTrackTrackPlayer(track, 0, request);
     return;
   }
-  try {
-    const [state, { position, duration }] = await request.after(
-      Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),
-    );
-    // At its live position a stream is always at the end of its time-shift window.
-    const isAtEnd =
-      !trackIsEndless(track) && duration > 0 && Math.floor(position) === Math.floor(duration);
-    const refreshed = track && (await request.after(refresh(track)));
-    if (refreshed && refreshed !== track) {
-      await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
-      return;
-    }
-    if (['paused', 'ready'].includes(state) && isAtEnd) {
-      await request.after(audioPlayer.seekTo(0));
-    }
-    await audioPlayer.play();
-  } catch {
-    // The player's error event handles this.
+  const [state, { position, duration }] = await request.after(
+    Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),
+  );
+  // At its live position a stream is always at the end of its time-shift window.
+  const isAtEnd =
+    !trackIsEndless(track) && duration > 0 && Math.floor(position) === Math.floor(duration);
+  const refreshed = track && (await request.after(refresh(track)));
+  if (refreshed && refreshed !== track) {
+    await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
+    return;
   }
-  endLoading(request);
+  if (['paused', 'ready'].includes(state) && isAtEnd) await request.after(audioPlayer.seekTo(0));
+  startPlayer(request);
 };
 
 /** Resolves when the player has the track, and starts it as soon as its audio has come. */
@@ -153,10 +141,7 @@ export const playTrackTrackPlayer = async (
   const track = await request.afterFinding(refresh(wanted));
   // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;
-  if (!(await loadTrack(track, startPosition, request))) return;
-  const end = (): void => endLoading(request);
-  // The player's error event handles a failure.
-  audioPlayer.play().then(end, end);
+  if (await loadTrack(track, startPosition, request)) startPlayer(request);
 };
 
 export const playAndResumeTrackPLayer = (
@@ -187,19 +172,16 @@ export const toggleTrackPlayer = async (
   { forceStart, resetTrack, position = 0, stopOnPause }: TogglePlayOptions,
   request: PlayRequest,
 ): Promise<void> => {
-  // Read before the loading flag is set, which would make this track count as wanted.
-  const wasWanted = isWanted(track.id);
-  PlayerIsLoadingObservable.next(true);
   const [activeId, state, progress] = await request.after(
     Promise.all([getCurrentTrackId(), audioPlayer.getState(), audioPlayer.getProgress()]),
   );
   // After casting, the phone's player may still hold a track that the screens no longer show.
   const isActive = activeId === track.id && CurrentTrackObservable.value?.id === track.id;
-  const isOn = wasWanted || isSounding(state);
+  const isOn = isWanted(track.id) || isSounding(state);
   if (isActive && isOn && !resetTrack && !forceStart) {
     await halt(stopOnPause ? 'stop' : 'pause', request);
   } else if (!isActive || isOn || resetTrack) {
-    if (resetTrack) await reset(request);
+    if (resetTrack) await request.after(halt('reset', request));
     await playAndResumeTrackPLayer(track, position, request);
   } else if (isOutdated(track)) {
     // Not from the history, which begins an audio anew that was paused near its end.
@@ -207,6 +189,6 @@ export const toggleTrackPlayer = async (
     await playTrackTrackPlayer(track, hasPlace ? progress.position : 0, request);
   } else {
     if (isOver(track, progress)) await request.after(audioPlayer.seekTo(0));
-    voidPromise(playTrackPlayer(request));
+    await playTrackPlayer(request);
   }
 };

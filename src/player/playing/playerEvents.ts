@@ -153,7 +153,6 @@ const explainSilence = (states$: Subject<AudioState>): Subscription =>
 /** Resets the player after an error, so that the next start works. */
 const handlePlaybackError = (error: AudioEvents['error']): void => {
   TrackPlayerState$.next({ state: 'stopped' });
-  PlayerIsLoadingObservable.next(false);
   if (!isIos) voidPromise(command('reset'));
   handleError(new Error(error.message), {
     topic: 'PlaybackService:playbackError',

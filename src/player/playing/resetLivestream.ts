@@ -1,5 +1,5 @@
 import { fetchStationStreamsQuery } from '@/player/radio/streams';
-import { CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
+import { CurrentTrackObservable, NextTrackIsAwaited$ } from '@/player/subjects';
 import { loadStreamToPlayer } from './loadStream';
 import { getNewestRequest } from './playRequest';
 import { resetTrackPlayer } from './trackPlayer';
@@ -7,8 +7,7 @@ import { resetTrackPlayer } from './trackPlayer';
 /** Reloads the current stream in the quality that the listener has just chosen. */
 export const resetLivestream = async (playAfterLoading = false): Promise<void> => {
   // A start that waits for its address must not be cancelled; a stream gets the new quality then.
-  if (PlayerIsLoadingObservable.value && !PlayerState$.value.isLoading) return;
-  PlayerIsLoadingObservable.next(false);
+  if (NextTrackIsAwaited$.value) return;
   const request = getNewestRequest();
   const streams = await fetchStationStreamsQuery();
   // The listener may have started something else during the request; it must not be interrupted.

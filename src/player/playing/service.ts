@@ -16,7 +16,7 @@ import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } 
 import { feedHistory, followOtherTabs, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
-import { runRequest } from './playRequest';
+import { type PlayRequest, runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
 import { refuseBlocked } from './startRule';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
@@ -38,6 +38,11 @@ const remotePausePlayer = async (): Promise<void> => {
   reportPlayerEvent(AVTrackState.Paused);
 };
 
+const playAndWait = async (request: PlayRequest): Promise<void> => {
+  await playTrackPlayer(request);
+  await request.start;
+};
+
 /** Live and loop streams are reloaded; other tracks resume at their position. */
 const remotePlay = async (): Promise<void> => {
   // A cast device that still loads may have missed the request, which is then repeated.
@@ -53,7 +58,7 @@ const remotePlay = async (): Promise<void> => {
   }
   // After an error the player is empty, so the track must be loaded again.
   if (track && (await getCurrentTrackIndex()) === null) await playAndResume(track);
-  else await runRequest(playTrackPlayer);
+  else await runRequest(playAndWait);
   // It may have failed by now, which has already been reported.
   if (getWantedTrack()) reportPlayerEvent(AVTrackState.Resumed);
 };

@@ -1,8 +1,4 @@
-import {
-  isWanted,
-  PlayerIsDisabledWifiObservable,
-  PlayerIsLoadingObservable,
-} from '@/player/subjects';
+import { isWanted, PlayerIsDisabledWifiObservable } from '@/player/subjects';
 import type { PlayerTrack } from '@/player/types';
 import { hasConnection } from '@/signals/connectivity';
 import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
@@ -38,6 +34,5 @@ export const refuseStart = (track?: Startable): boolean => {
 export const refuseBlocked = (track: PlayerTrack | null): boolean => {
   if (!isBlocked(track)) return false;
   playbackOnlyInWifiMessage();
-  PlayerIsLoadingObservable.next(false);
   return true;
 };

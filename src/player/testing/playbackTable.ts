@@ -37,6 +37,7 @@ import {
   streams,
 } from './playbackSetup';
 import './listeningTable';
+import { createSlowAudio } from './slowAudio';
 import './streamTable';
 
 // The same tests run for the browser and both phones; each test file chooses its player.
@@ -251,6 +252,19 @@ describe('many wishes', () => {
     await play(audio('new'));
     await pass(1000);
     expect(position()).toBeLessThan(3);
+  });
+
+  test('a fault of the audio before leaves the next start its loading sign', async () => {
+    await play(audio('old'));
+    void playTeaser(createSlowAudio('late', 500));
+    await pass(100);
+    player.events.emit('error', { code: 'network', message: 'gone' });
+    await pass(100);
+    const isShown = PlayerIsLoadingObservable.value;
+    await pass(1000);
+    expect(isShown).toBe(true);
+    expect(player.heard.at(-1)).toBe('late');
+    expect(PlayerIsLoadingObservable.value).toBe(false);
   });
 
   test.each([

@@ -23,7 +23,6 @@ import {
   useSelectedStream,
   useStationStreamsQuery,
 } from '@/player/radio/streams';
-import { PlayerIsLoadingObservable } from '@/player/subjects';
 import { useAppSelector } from '@/store/hooks';
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -37,7 +36,6 @@ const useHeardStream = () => {
 };
 
 const reportFailure = (error: unknown): void => {
-  PlayerIsLoadingObservable.next(false);
   tellAndReport(error, {
     topic: 'MiniPlayerLivePillTemplate:handlePress',
     extra: { file: 'MiniPlayerLivePillTemplate', location: 'handlePress' },
