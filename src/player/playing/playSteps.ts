@@ -1,6 +1,5 @@
 import { CustomError, handleError } from '@radio/toolkit';
 import { getHTTPS } from '@/api/https';
-import { CDSStreamTypeEnum } from '@/api/model';
 import { isDownloaded } from '@/api/offlineAudio';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioProgress } from '@/platform/audio/types';
@@ -106,27 +105,37 @@ const startPlayer = (request: PlayRequest): void => {
   request.start = audioPlayer.play().catch(() => undefined);
 };
 
-/** Plays the loaded track, from its beginning if it stands at its end. */
-export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
-  const track = CurrentTrackObservable.value;
-  if (refuseBlocked(track)) return;
+/** A track that is still loading has a position but no duration, and doesn't count as over. */
+const isOver = (track: PlayerTrack, { position, duration }: AudioProgress): boolean =>
+  duration > 0 && duration - position <= 1 && !trackIsEndless(track);
+
+/**
+ * The paused track may be outdated: each match day has another conference under the same id, and
+ * editors change titles and files of their audios.
+ */
+const isOutdated = ({ title, url }: PlayerTrack): boolean => {
+  const paused = CurrentTrackObservable.value;
+  return paused?.title !== title || getHTTPS(paused?.url) !== getHTTPS(url);
+};
+
+/** Goes on with the loaded track, or begins anew if it is at its end. */
+export const playTrackPlayer = async (
+  request: PlayRequest,
+  wanted = CurrentTrackObservable.value,
+): Promise<void> => {
+  if (!wanted || refuseBlocked(wanted)) return;
   PlayerIsLoadingObservable.next(true);
-  if (track && isPlaceGone(track)) {
-    await playTrackTrackPlayer(track, 0, request);
-    return;
-  }
-  const [state, { position, duration }] = await request.after(
-    Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),
+  const [track, state, progress] = await request.after(
+    Promise.all([refresh(wanted), audioPlayer.getState(), audioPlayer.getProgress()]),
   );
-  // At its live position a stream is always at the end of its time-shift window.
-  const isAtEnd =
-    !trackIsEndless(track) && duration > 0 && Math.floor(position) === Math.floor(duration);
-  const refreshed = track && (await request.after(refresh(track)));
-  if (refreshed && refreshed !== track) {
-    await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
+  const isAtEnd = !isSounding(state) && isOver(track, progress);
+  if (isPlaceGone(track) || isOutdated(track)) {
+    // Not from the history, which begins an audio anew that was paused near its end.
+    const place = trackHasPlace(track) && !isAtEnd ? progress.position : 0;
+    await playTrackTrackPlayer(track, place, request);
     return;
   }
-  if (['paused', 'ready'].includes(state) && isAtEnd) await request.after(audioPlayer.seekTo(0));
+  if (isAtEnd) await request.after(audioPlayer.seekTo(0));
   startPlayer(request);
 };
 
@@ -151,29 +160,13 @@ export const playAndResumeTrackPLayer = (
 ): Promise<void> =>
   playTrackTrackPlayer(track, position > 0 ? position : getResumePosition(track.id), request);
 
-/** A track that is still loading has a position but no duration, and doesn't count as over. */
-const isOver = (track: PlayerTrack, { position, duration }: AudioProgress): boolean =>
-  duration > 0 &&
-  duration - position <= 1 &&
-  track.streamType === CDSStreamTypeEnum.Ondemand &&
-  !trackIsEndless(track);
-
-/**
- * The paused track may be outdated: each match day has another conference under the same id, and
- * editors change titles and files of their audios.
- */
-const isOutdated = ({ title, url }: PlayerTrack): boolean => {
-  const paused = CurrentTrackObservable.value;
-  return paused?.title !== title || getHTTPS(paused?.url) !== getHTTPS(url);
-};
-
 export const toggleTrackPlayer = async (
   track: PlayerTrack,
   { forceStart, resetTrack, position = 0, stopOnPause }: TogglePlayOptions,
   request: PlayRequest,
 ): Promise<void> => {
-  const [activeId, state, progress] = await request.after(
-    Promise.all([getCurrentTrackId(), audioPlayer.getState(), audioPlayer.getProgress()]),
+  const [activeId, state] = await request.after(
+    Promise.all([getCurrentTrackId(), audioPlayer.getState()]),
   );
   // After casting, the phone's player may still hold a track that the screens no longer show.
   const isActive = activeId === track.id && CurrentTrackObservable.value?.id === track.id;
@@ -183,12 +176,7 @@ export const toggleTrackPlayer = async (
   } else if (!isActive || isOn || resetTrack) {
     if (resetTrack) await request.after(halt('reset', request));
     await playAndResumeTrackPLayer(track, position, request);
-  } else if (isOutdated(track)) {
-    // Not from the history, which begins an audio anew that was paused near its end.
-    const hasPlace = trackHasPlace(track) && !isOver(track, progress);
-    await playTrackTrackPlayer(track, hasPlace ? progress.position : 0, request);
   } else {
-    if (isOver(track, progress)) await request.after(audioPlayer.seekTo(0));
-    await playTrackPlayer(request);
+    await playTrackPlayer(request, track);
   }
 };
