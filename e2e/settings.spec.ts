@@ -234,6 +234,29 @@ test('on a small phone, the buttons for the text size stay where they are', asyn
   }
 });
 
+test('the menu opens at its top each time, but keeps its place below a page', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 667 });
+  await openApp(page);
+  const menu = page.getByTestId('side-menu');
+  const getOffset = () => menu.evaluate(({ scrollTop }) => scrollTop);
+  const close = page.getByRole('button', { name: 'schliessen' });
+  await page.getByTestId('burger-icon').first().click();
+  const settings = menu.getByRole('button', { name: 'App-Einstellungen' });
+  await settings.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const offset = await getOffset();
+  expect(offset).toBeGreaterThan(50);
+  await settings.click();
+  await page
+    .getByRole('button', { name: /^Zurück/ })
+    .last()
+    .click();
+  await expect(close).toBeVisible();
+  expect(await getOffset()).toBe(offset);
+  await close.click();
+  await page.getByTestId('burger-icon').first().click();
+  await expect.poll(getOffset).toBe(0);
+});
+
 test('with forced colours, which hide backgrounds, buttons and the chosen text size are framed', async ({
   page,
 }) => {

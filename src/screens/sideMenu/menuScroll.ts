@@ -1,6 +1,15 @@
-import { type ComponentRef, createContext, useContext, useRef } from 'react';
+import {
+  type ComponentRef,
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from 'react';
 import { type ScrollView, type View } from 'react-native';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useAppSelector } from '@/store/hooks';
+import { selectLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 
 /** Scrolls the menu by a distance, without a motion. */
 export const MenuScrollContext = createContext((_distance: number): void => undefined);
@@ -14,6 +23,13 @@ export const useMenuScroll = () => {
     },
   });
   const top = scrollViewProps.contentOffset.y;
+  // The menu stays mounted while it is closed. Each opening notes a new way back; a return from a
+  // page above the menu doesn't, and finds it where it was.
+  const wayBack = useAppSelector(selectLastStateBeforeSideMenu);
+  const scrollToTop = useEffectEvent(() => {
+    scrollRef.current?.scrollTo({ y: top, animated: false });
+  });
+  useEffect(() => scrollToTop(), [wayBack]);
   const scrollBy = (distance: number): void => {
     const y = Math.max(top, (offset.current ?? top) + distance);
     scrollRef.current?.scrollTo({ y, animated: false });
