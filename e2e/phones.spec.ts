@@ -651,17 +651,24 @@ test('ios: a list keeps its place while it is read, and its top is below the hea
   await expect.poll(() => getOffset(tracks)).toBe(0);
 });
 
-test('ios: the header leaves with the finger, and returns on the way back', async ({
+test('ios: the header leaves with the finger, except behind the clock, and returns on the way back', async ({
   phone,
   page,
 }) => {
+  const CLOCK_HEIGHT = 24;
   const menu = page.getByTestId('burger-icon');
+  const isPageAt = (height: number) =>
+    page.evaluate((y) => {
+      const list = document.querySelector('[data-testid="discover-list"]');
+      return list?.contains(document.elementFromPoint(innerWidth / 2, y));
+    }, height);
   await phone.start('ios');
   await settledBox(page.getByTestId('discover-list').getByTestId(/./).first());
   await drag(page, [195, 600], [195, 200]);
-  await expect(menu).not.toBeInViewport();
+  await expect.poll(() => isPageAt(CLOCK_HEIGHT + 4)).toBe(true);
+  expect(await isPageAt(CLOCK_HEIGHT - 4)).toBe(false);
   await drag(page, [195, 300], [195, 500]);
-  await expect(menu).toBeInViewport();
+  await expect(menu).toBeInViewport({ ratio: 1 });
 });
 
 test('ios: VoiceOver finds only what lies on top, and its gestures close nothing else', async ({

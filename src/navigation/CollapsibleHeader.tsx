@@ -14,9 +14,10 @@ type CollapsibleHeaderProps = HeaderProps & {
 
 const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
   const { collapsibleHeaderProgress: progress } = props;
-  const { headerInset } = useHeaderInsets();
+  const { headerHeight } = useHeaderInsets();
+  // Its lower edge stays behind the phone's clock, which would be hard to read on the page itself.
   const style = useAnimatedStyle(() => ({
-    transform: [{ translateY: -progress.get() * headerInset }],
+    transform: [{ translateY: -progress.get() * headerHeight }],
   }));
   return (
     <Animated.View
