@@ -613,6 +613,9 @@ test('ios: a list keeps its place while it is read, and its top is below the hea
 
   const rows = page.getByTestId('discover-list');
   await settledBox(rows.getByTestId(/./).first());
+  // The lists of other tabs must not catch the tap.
+  await phone.open('home/playlist');
+  await phone.tap(page.getByText('Entdecken', { exact: true }));
   await scroll(rows);
   await phone.ask(({ tapStatusBar }) => tapStatusBar());
   await expect.poll(() => getOffset(rows)).toBe(0);

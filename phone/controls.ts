@@ -62,8 +62,10 @@ export const createControls = (parts: Parts) => {
       const lists = [...document.querySelectorAll('.scroll-x, .scroll-y')].filter((list) => {
         const { left, right, top, bottom } = list.getBoundingClientRect();
         const isOnScreen = right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
+        // Pages that are covered, or in another tab, are only hidden here; an iPhone takes them away.
+        const isVisible = list.checkVisibility({ visibilityProperty: true });
         const { scrollsToTop } = renderer.byElement.get(list)?.node.props ?? {};
-        return isOnScreen && list.checkVisibility() && scrollsToTop !== false;
+        return isOnScreen && isVisible && scrollsToTop !== false;
       });
       if (lists.length === 1) lists[0]!.scrollTo({ top: 0, behavior: 'smooth' });
     },
