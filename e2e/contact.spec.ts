@@ -9,6 +9,7 @@ const words = 'Guten Morgen,\nspielt ihr bitte mehr Jazz?';
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 const message = (page: Page) => field(page, /^NACHRICHT/);
 const send = (page: Page) => page.getByRole('button', { name: 'Formular abschicken' }).click();
+const headline = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 const notice = (page: Page) => page.getByTestId('snackbar');
 const advice = (page: Page) => page.getByText('Bitte versuche es in ein paar Minuten noch einmal.');
 
@@ -39,8 +40,7 @@ test('a message that can’t be sent yet keeps its words, until it is right and 
   await expect(message(page)).toHaveValue(words);
 
   await send(page);
-  await expect(page.getByText('Erfolgreich abgeschickt, vielen Dank dir!')).toBeVisible();
-  await expect.poll(() => getLastAnnouncement(page)).toMatch(/^Erfolgreich abgeschickt/);
+  await expect(headline(page, /^Erfolgreich abgeschickt/)).toBeFocused();
   await expect(message(page)).toHaveValue(words);
   await expect(message(page)).not.toBeEditable();
   expect((await services.requests(SERVICE)).at(-1)).toMatchObject({
@@ -65,6 +65,22 @@ test('a field that is missing gets the focus, also where it was out of sight', a
   await field(page, 'E-MAIL').fill('ada@funk');
   await send(page);
   await expect(field(page, 'E-MAIL')).toBeFocused();
+});
+
+test('whoever writes by keyboard sees the thanks, and begins the next message at its top', async ({
+  page,
+}) => {
+  await openApp(page, '/home/kontakt');
+  await message(page).fill(words);
+  await page.getByRole('button', { name: 'Formular abschicken' }).press('Enter');
+  const thanks = headline(page, /^Erfolgreich abgeschickt/);
+  await expect(thanks).toBeFocused();
+  await expect(thanks).toBeInViewport({ ratio: 1 });
+  await page.getByRole('button', { name: 'Neue Nachricht' }).press('Enter');
+  await expect(headline(page, 'Deine Nachricht an uns')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await expect(message(page)).toBeFocused();
 });
 
 test('a service that never answers leaves the listener their words and something to do', async ({

@@ -1,6 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
 import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
-import { useAnimations, useAnnouncement } from '@/components/a11y/screenReader';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { useStepFocus } from '@/components/a11y/useStepFocus';
 import { Activity } from '@/components/controls/Activity';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { Page } from '@/components/layout/Page';
@@ -76,7 +77,7 @@ export const ContactScreen = () => {
   const paddingBottom = useSpaceBelow();
   const styles = useThemedStyles(createStyles);
   useNavigationTabTrigger(scrollToTop, 0, 'Contact');
-  useAnnouncement(isSend ? texts.headlineKontaktDanke : undefined);
+  const headlineRef = useStepFocus(isSend);
 
   return (
     <Page>
@@ -87,9 +88,11 @@ export const ContactScreen = () => {
         keyboardShouldPersistTaps="handled"
         testID="contact"
       >
-        <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
-          {isSend ? texts.headlineKontaktDanke : texts.headlineKontakt}
-        </CustomText.Bold>
+        <View ref={headlineRef} accessible accessibilityRole="header" aria-level={2}>
+          <CustomText.Bold style={styles.headline}>
+            {isSend ? texts.headlineKontaktDanke : texts.headlineKontakt}
+          </CustomText.Bold>
+        </View>
         {isSend ? (
           <>
             <CustomText style={styles.text}>{texts.descriptionKontaktSend}</CustomText>

@@ -1,8 +1,6 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
-import { type View } from 'react-native';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { useEffect } from 'react';
+import { useStepFocus } from '@/components/a11y/useStepFocus';
 import { noteOpening } from '@/components/controls/secondTap';
-import { keyboard } from '@/platform/keyboard';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { ProfilePage } from '../profile/ProfilePage';
 import { CodeStep } from './CodeStep';
@@ -15,17 +13,6 @@ const steps = { mail: MailStep, code: CodeStep, newRequest: NewRequestStep } sat
   string,
   (props: StepProps) => React.ReactNode
 >;
-
-/** The pressed button disappears with its step, so the focus moves to the new step's headline. */
-const useStepFocus = (step: string) => {
-  const headline = useRef<ComponentRef<typeof View>>(null);
-  const known = useRef(step);
-  useEffect(() => {
-    if (known.current !== step && !keyboard.isTyping()) setAccessibilityFocus(headline.current);
-    known.current = step;
-  }, [step]);
-  return headline;
-};
 
 /** Registration without notifications: a code is sent to the listener's e-mail address. */
 export const QuasslMailRegistration = () => {
