@@ -324,6 +324,20 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await expect(page.getByTestId('cast-button')).toHaveCount(0);
 });
 
+test('what the keyboard reaches isn’t faded out with the end of the page', async ({ page }) => {
+  await openApp(page);
+  await openPlayer(page);
+  const contact = player(page).getByRole('button', { name: 'JETZT KONTAKTIEREN' });
+  const fade = 24;
+  const getSpaceBelow = async (): Promise<number> => {
+    const { y, height } = await settledBox(contact);
+    return page.viewportSize()!.height - y - height;
+  };
+  expect(await getSpaceBelow()).toBeLessThan(fade);
+  await contact.focus();
+  expect(await getSpaceBelow()).toBeGreaterThanOrEqual(fade);
+});
+
 test('a time in an audio’s text leads there; in a stream’s it is a time of day', async ({
   page,
 }) => {

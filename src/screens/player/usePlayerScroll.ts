@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
+import { keepInSight } from '@/components/layout/headerInsets';
 
 export const FADE = 24;
 
@@ -22,6 +23,7 @@ export const usePlayerScroll = ({ isOpen, peek }: Options) => {
     // Phones fade the content themselves.
     hasFade: isFading && Platform.OS === 'web',
     scrollProps: {
+      style: keepInSight(FADE, FADE),
       showsVerticalScrollIndicator: false,
       overScrollMode: 'never',
       // An iPhone would pull the page down as well as the player.
