@@ -593,13 +593,22 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
   for (const [address, name] of [
     ['/home/meins', /Gemerkte Audios$/],
     ['/home/playlist', /^Heute, Tab/],
+    ['/home/playlist', /^Suche, Tab/],
     ['/verkehr', /^Element 1 von 2 - /],
     ['/verkehr', /^Filter 1 von/],
+    ['/verkehr', /^Meldungen auf A1:/],
     [`/home/audio/${episode}`, /^Zum Podcast/],
   ] as const) {
     await page.goto(address);
-    expect(await hasWholeRing(page.getByLabel(name)), address).toBe(true);
+    expect(await hasWholeRing(page.getByLabel(name)), `${name}`).toBe(true);
   }
+  await page.goto('/einstellungen/wetter');
+  await page.getByRole('textbox').fill('Bo');
+  expect(await hasWholeRing(page.getByRole('button', { name: 'Bonn' }))).toBe(true);
+  await page.goto('/home');
+  const menus = page.getByRole('button', { name: 'Optionen für Audio und Podcast' });
+  // The first belongs to a large card, the second touches the edge of its row.
+  expect(await hasWholeRing(menus.nth(1))).toBe(true);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await page.getByTestId('mini-player').click();
   const player = page.getByTestId('maxi-player');

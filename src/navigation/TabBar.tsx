@@ -13,6 +13,7 @@ import { RouteObservable, TabPressTriggerObservable } from '@/signals/navigation
 import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 
 /** Two on each side of the play button. */
@@ -166,6 +167,7 @@ const createStyles = createStationStyle(({ theme, isTablet }) => ({
       justifyContent: 'center',
     },
     item: {
+      ...innerFocusRing,
       flex: 1,
       flexDirection: isTablet ? 'row' : 'column',
       gap: isTablet ? theme.padding.small : 2,

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { SideScroll } from '@/components/layout/SideScroll';
+import { RING_ROOM } from '@/theme/focusRing';
 import { getRailSnap, type RailSnap, useMouseAndKeys } from './railMotion';
 import { useRailEnd } from './useRailEnd';
 import { useViewability } from './useViewability';
@@ -61,7 +62,7 @@ const VISIBLE_SHARE = 0.5;
 export const Rail = <Item,>(props: RailProps<Item>) => {
   const { items, getKey, renderItem, itemWidth, gap = 0, inset = 0, snap, isCentered } = props;
   const { firstCount = 10, endDistance = 2, onEndReached, onOffsetChange } = props;
-  const { memoryKey = '', touchMargin = 0 } = props;
+  const { memoryKey = '', touchMargin = RING_ROOM } = props;
   const [startOffset] = useState(() => getLeftOffset(memoryKey));
   const { limit, hasHiddenItems, checkEnd, noteMovement } = useRailEnd({
     itemCount: items.length,

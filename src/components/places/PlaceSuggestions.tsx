@@ -8,6 +8,7 @@ import { useKeyboard } from '@/components/layout/layout';
 import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { RING_ROOM } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type FoundPlace = {
@@ -87,6 +88,7 @@ export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
     <View style={styles.list}>
       <LongList
         ref={listRef}
+        contentContainerStyle={styles.content}
         data={places}
         keyExtractor={({ id }) => id}
         maintainVisibleContentPosition={{ disabled: true }}
@@ -109,7 +111,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const messageSize = calcFS(fonts.sizes.baseplus);
   return {
     default: {
-      list: { flex: 1 },
+      list: { flex: 1, marginHorizontal: -RING_ROOM },
+      content: { paddingHorizontal: RING_ROOM },
       heading: {
         paddingTop: padding.xlarge,
         paddingBottom: padding.small,

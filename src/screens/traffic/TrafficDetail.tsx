@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
+import { keepInSight } from '@/components/layout/headerInsets';
 import { useDimensions } from '@/components/layout/layout';
 import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
@@ -12,6 +13,7 @@ import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getColumn } from '@/theme/column';
+import { RING_ROOM } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { RouteBox } from './RouteBox';
 import { TrafficDetailItem } from './TrafficDetailItem';
@@ -122,6 +124,7 @@ export const TrafficDetail = ({
             )
           }
           maintainVisibleContentPosition={{ disabled: true }}
+          overrideProps={{ style: keepInSight(RING_ROOM, RING_ROOM) }}
           renderItem={renderRow}
           showsVerticalScrollIndicator={false}
           testID="traffic-streets"
@@ -142,6 +145,7 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
       listHead: { marginHorizontal: -padding.main },
       rows: {
         ...column,
+        paddingTop: RING_ROOM,
         paddingHorizontal: padding.main,
         paddingBottom: padding.xlarge + insets.bottom,
       },

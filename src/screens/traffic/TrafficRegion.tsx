@@ -8,6 +8,7 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { innerFocusRing } from '@/theme/focusRing';
 import { getColumn } from '@/theme/column';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -63,7 +64,12 @@ export const TrafficRegion = ({ data, personalized = false }: TrafficRegionProps
       screen: personalized ? 'TrafficDetailScreen' : 'TrafficPersonalizedDetailScreen',
     });
   return (
-    <CustomTouchableOpacity accessible accessibilityRole="button" onPress={openOther}>
+    <CustomTouchableOpacity
+      accessible
+      accessibilityRole="button"
+      onPress={openOther}
+      style={innerFocusRing}
+    >
       <Template data={data} personalized={personalized} />
     </CustomTouchableOpacity>
   );

@@ -5,6 +5,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { type PagerTabBarProps } from '@/navigation/pager/createPagerNavigator';
 import { TabShadow } from '@/navigation/TabShadow';
 import { useCentredTab } from '@/navigation/useCentredTab';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type WeatherTabBarProps = PagerTabBarProps & {
@@ -56,6 +57,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       frame: { height: HEIGHT, zIndex: 1, backgroundColor: colors.appBackground },
       content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: padding.main },
       tab: {
+        ...innerFocusRing,
         height: HEIGHT,
         justifyContent: 'center',
         paddingHorizontal: padding.medium,
