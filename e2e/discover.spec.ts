@@ -290,6 +290,14 @@ test('keys reach every stream and bring it to the middle', async ({ page }) => {
     await expect(bubble(page, 2)).toBeFocused({ timeout: 100 });
   }).toPass();
   await expectCentred(page, 2);
+
+  // Whoever holds Tab reaches a button while its stream still moves.
+  await page.keyboard.press('Tab');
+  const play = banner(page).getByLabel('Abspielen').nth(1);
+  await expect(play).toBeFocused();
+  await banner(page).evaluate((rail) => rail.scrollTo({ left: 0 }));
+  await expectCentred(page, 1);
+  await expect(play).toBeFocused();
 });
 
 const headerLogoTop = async (page: Page): Promise<number> =>
