@@ -234,4 +234,7 @@ test('keys choose a day as well', async ({ page }) => {
   }
   await page.keyboard.press('ArrowRight');
   await expect(tab(page, 'Heute')).toBeFocused();
+  // The other days don't stand between the listener and the list.
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('programme-guide').locator(':focus')).toHaveCount(1);
 });

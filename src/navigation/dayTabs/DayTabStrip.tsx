@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { reachTab } from '@/components/controls/reachTab';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { useCentredTab } from '@/navigation/useCentredTab';
@@ -36,6 +37,7 @@ export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStr
               accessible
               accessibilityRole="tab"
               aria-selected={isChosen}
+              {...reachTab(isChosen)}
               accessibilityLabel={`${dateText}, Tab ${position + 1} von ${days.length}`}
               onPress={() => onPress(name)}
               style={styles.tab}

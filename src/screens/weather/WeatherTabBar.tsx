@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { reachTab } from '@/components/controls/reachTab';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { type PagerTabBarProps } from '@/navigation/pager/createPagerNavigator';
@@ -33,6 +34,7 @@ export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) =>
               accessibilityLabel={labels[name]}
               accessibilityState={{ selected: isActive }}
               aria-selected={isActive}
+              {...reachTab(isActive)}
               onPress={() => onPress(name)}
               role="tab"
               style={[styles.tab, isSingle ? styles.singleTab : isActive ? styles.activeTab : null]}
