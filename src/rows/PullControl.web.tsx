@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { ignoreClick } from '@/platform/shared/ignoreClick';
 import { useTheme } from '@/theme/theme';
 import { useHeldSpinner } from './useHeldSpinner';
 
@@ -54,8 +55,6 @@ export const PullControl = (props: RefreshControlProps) => {
     let pull = 0;
 
     const begin = (event: Points): void => {
-      // On a slow phone the next tap can come before the timer of the last pull.
-      pull = 0;
       const list = box.firstElementChild;
       from = list && list.scrollTop <= 0 ? { x: getX(event), y: getY(event) } : null;
     };
@@ -75,16 +74,13 @@ export const PullControl = (props: RefreshControlProps) => {
       show(pull, true);
     };
     const end = (): void => {
-      if (!from) return;
-      if (pull >= TRIGGER) refresh();
-      else if (pull > 0) rest();
+      if (from && pull > 0) {
+        ignoreClick();
+        if (pull >= TRIGGER) refresh();
+        else rest();
+      }
       from = null;
-      // Only after the click, see below.
-      setTimeout(() => (pull = 0));
-    };
-    /** A mouse that is released over the card where the pull began would open that card. */
-    const dropClick = (event: MouseEvent): void => {
-      if (pull > 0) event.stopPropagation();
+      pull = 0;
     };
 
     const listening = new AbortController();
@@ -109,7 +105,6 @@ export const PullControl = (props: RefreshControlProps) => {
     box.addEventListener('mousedown', begin, { signal });
     addEventListener('mousemove', move, { signal });
     addEventListener('mouseup', end, { signal });
-    box.addEventListener('click', dropClick, { capture: true, signal });
     return () => {
       listening.abort();
       touch.abort();

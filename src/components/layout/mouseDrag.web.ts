@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { ignoreClick } from '@/platform/shared/ignoreClick';
 import { type UseMouseDrag } from './mouseDragTypes';
 
 /** The mouse also moves a little during a plain click. */
@@ -54,19 +55,12 @@ const attach = (node: HTMLElement, interval: number | undefined): (() => void) =
     last = { x: event.clientX, at: event.timeStamp, speed: (event.clientX - last.x) / time };
   };
 
-  const swallow = (event: Event): void => {
-    event.stopPropagation();
-    event.preventDefault();
-  };
-
   const release = (event: MouseEvent): void => {
     removeEventListener('mousemove', move);
     removeEventListener('mouseup', release);
     if (!isDragging) return;
     isDragging = false;
-    // The click at the end of a drag must not open anything.
-    node.addEventListener('click', swallow, { capture: true, once: true });
-    setTimeout(() => node.removeEventListener('click', swallow, { capture: true }));
+    ignoreClick();
     const speed = event.timeStamp - last.at > 50 ? 0 : last.speed;
     node.addEventListener('scrollend', restoreSnap);
     // If the rail is already in its place, there is no `scrollend` event.
