@@ -507,6 +507,20 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await expect(page.locator('body')).toBeFocused();
 });
 
+test('who moves the focus in a page that has just opened keeps it there', async ({ page }) => {
+  await openApp(page);
+  const moved = page.waitForFunction(() => {
+    const entry = document.querySelector<HTMLElement>('[aria-label$="App-Einstellungen"]');
+    entry?.focus();
+    return entry?.matches(':focus');
+  });
+  await page.getByRole('button', { name: 'Menü' }).press('Enter');
+  await moved;
+  // After a moment the close button takes a focus that nobody has moved.
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('button', { name: /App-Einstellungen$/ })).toBeFocused();
+});
+
 test('by keyboard, the menu begins at its top again after a tab has led away from one of its pages', async ({
   page,
 }) => {

@@ -11,14 +11,13 @@ import {
   selectDiscoverScreenA11yTexts,
   selectSettingsScreenA11yTexts,
 } from '@/config/screenSelectors';
-import { keyboard } from '@/platform/keyboard';
 import { navigate } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { getTabState } from '@/signals/pages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
+import { isFocusFree } from './keptFocus';
 import { closeSideMenu } from './tabState';
-import { isFocusKept } from './useKeptFocus';
 
 const SIZE = 38;
 
@@ -76,7 +75,7 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
       if (OnboardingObservable.value) return undefined;
       // A text field at the start of a page keeps the focus, and so does the control that a
       // listener comes back to or has been quick to press.
-      return focusSoon(() => (keyboard.isTyping() || isFocusKept() ? null : buttonRef.current));
+      return focusSoon(() => (isFocusFree() ? buttonRef.current : null));
     }, []),
   );
 

@@ -8,11 +8,11 @@ import { linking as pageAddresses } from '@/push/links';
 import { navigationRef } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useObservable } from '@/signals/useObservable';
+import { returnFocus } from './keptFocus';
 import { MainModalNavigator } from './MainModalNavigator';
 import { pageStorage } from './pageStorage';
 import { type ScreenTable, ScreenTableProvider } from './screenTable';
 import { useBackButton } from './useBackButton';
-import { useKeptFocus } from './useKeptFocus';
 import { useNavigationTracking } from './useNavigationTracking';
 
 /** Sets the title of the browser's tab and history entry. */
@@ -34,7 +34,6 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
   const isScreenReaderOn = useScreenReader();
   const isCovered = useObservable(OnboardingObservable);
   const trackPage = useNavigationTracking();
-  const returnFocus = useKeptFocus();
   useBackButton();
   return (
     <NavigationContainer

@@ -1,3 +1,5 @@
+import { isSeen } from '@/platform/shared/isSeen';
+
 type Opener = { control: Element; name: string | null; x: number; y: number };
 
 /** Meanwhile a sheet may give the focus back to its button, or a new page take it. */
@@ -29,17 +31,14 @@ const takesFocus = (control: HTMLElement): boolean => {
 const isInBars = (control: Element): boolean =>
   document.querySelector('[role="navigation"]')?.parentElement?.contains(control) ?? false;
 
-/**
- * The same control of the next card comes first, then what follows on the page, then its end. Hidden
- * controls don't take the focus.
- */
+/** The same control of the next card comes first, then what follows on the page, then its end. */
 const goOnNearby = (): void => {
   timer = undefined;
   if (!opener || document.activeElement !== document.body) return;
   const { name, y } = opener;
   const controls = [
     ...document.querySelectorAll<HTMLElement>(`${PAGE} :is(a, button, [tabindex])`),
-  ].filter(({ tabIndex, offsetParent }) => tabIndex >= 0 && offsetParent);
+  ].filter((control) => control.tabIndex >= 0 && isSeen(control));
   const isSame = (control: Element): boolean => control.getAttribute('aria-label') === name;
   const isNotAbove = (control: Element): boolean => control.getBoundingClientRect().bottom > y;
   const same = name ? controls.filter(isSame).sort(byDistance(opener)) : [];
