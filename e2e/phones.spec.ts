@@ -536,6 +536,19 @@ test('android: the traffic’s filters scroll, and the page stays', async ({ pho
   expect((await settledBox(filters)).x).toBe(x);
 });
 
+test('android: a finger that slips in its tap opens the card all the same', async ({
+  phone,
+  page,
+}) => {
+  await phone.start('android');
+  await phone.open('home/alle-sendungen');
+  const { x, y } = await settledBox(
+    page.getByTestId('podcast-list').getByText(shelf.main.document.title ?? '', { exact: true }),
+  );
+  await drag(page, [x + 20, y + 10], [x + 23, y + 16]);
+  await expect(page.getByText('Abonnieren', { exact: true })).toBeVisible();
+});
+
 test('android: a long text is folded from the first frame', async ({ phone, page }) => {
   await phone.start('android');
   const firstHeight = page.evaluate(async () => {

@@ -18,7 +18,8 @@ import { type TeaserTemplateProps } from './templateProps';
 
 type Point = { pageX?: number; pageY?: number };
 
-const MAX_MOVE = 2;
+/** A finger slips a little in a tap. Swipes of the card or its row go further. */
+const MAX_MOVE = 10;
 
 /** A key press has no position, so it counts as still. */
 const isStillPress = (start: Point | null, end?: Point): boolean => {
