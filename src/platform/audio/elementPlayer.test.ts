@@ -289,15 +289,22 @@ test('where timers stand still, the sound itself keeps progress coming', async (
   expect(report).toHaveBeenCalledTimes(1);
 });
 
-test('a live stream that moved on while the device slept continues at live', async () => {
-  const { element } = await startPlaying({ ...LIVE, url: 'https://station.test/live.m3u8' });
-  const report = (seekable: TimeRanges, currentTime: number): number => {
+test('after the device has slept, a live stream goes on at live, or where the listener had gone back to', async () => {
+  const { element, player } = await startPlaying({
+    ...LIVE,
+    url: 'https://station.test/live.m3u8',
+  });
+  const report = (start: number, currentTime = element.currentTime): number => {
+    const seekable = ranges(start, start + 7200);
     element.happen('timeupdate', { duration: Infinity, seekable, currentTime });
     return element.currentTime;
   };
-  expect(report(ranges(0, 7200), 7190)).toBe(7190);
-  expect(report(ranges(600, 7800), 7191)).toBe(7191);
-  expect(report(ranges(28_800, 36_000), 7192)).toBe(36_000);
+  expect(report(0, 7195)).toBe(7195);
+  expect(report(600)).toBe(7800);
+  void player.seekTo(5400);
+  expect(report(600)).toBe(6000);
+  expect(report(3600)).toBe(6000);
+  expect(report(28_800)).toBe(36_000);
 });
 
 test('the system pausing unasked shows as "paused"', async () => {

@@ -19,6 +19,15 @@ const RETRY_DELAY = 1000;
 /** Seconds. The start of a live stream moves on in steps, so a little behind it isn't lost yet. */
 const LOST_BEHIND = 60;
 
+/** Seconds. Whoever is nearer to live hasn't gone back: the shortest jump is one of 15 seconds. */
+const AT_LIVE = 10;
+
+/**
+ * Seconds that a listener at live may fall behind until the sound goes on at live. On a slow network
+ * that silences it for a while, so it mustn't happen often.
+ */
+const LATE = 60;
+
 /**
  * The player for browsers, with an `<audio>` element. Its events are queued and can belong to the
  * previous track, so each handler checks the element's current state first.
@@ -38,6 +47,8 @@ export class ElementPlayer extends PlayerCore {
   private readonly patience = new Patience();
   /** A pause has ended the attempts to load the broken audio again, so the next start does it. */
   private isLeftBroken = false;
+  /** The listener hears a live stream at live, and hasn't paused or jumped since. */
+  private isAtLive = false;
 
   constructor(private readonly element: HTMLAudioElement) {
     super();
@@ -87,6 +98,7 @@ export class ElementPlayer extends PlayerCore {
 
   protected halt(): void {
     this.isInterrupted = false;
+    this.isAtLive = false;
     this.element.pause();
   }
 
@@ -95,6 +107,7 @@ export class ElementPlayer extends PlayerCore {
     const isFixed = seekable.length > 0 && seekable.end(seekable.length - 1) === 0;
     // Some servers only send whole files. The browser would start them again from the beginning.
     if (isFixed && seconds > 0) return Promise.resolve();
+    this.isAtLive = false;
     this.element.currentTime = measure(this.element, this.media?.live()).offset + seconds;
     // Loading can take a while, so the listener sees the new position immediately.
     this.reportProgress();
@@ -219,13 +232,16 @@ export class ElementPlayer extends PlayerCore {
 
   /**
    * While the device sleeps, a live stream moves on. What is left in the buffer plays until the
-   * network is back; then the stream's present extent is known.
+   * network is back; then the stream's present extent is known. Who was at live doesn't want to hear
+   * the news of an hour ago; who had gone back goes on there for as long as the stream reaches back.
    */
   private leaveLostPlace(): void {
     const live = this.media?.live();
     if (!live || this.getState() !== 'playing') return;
-    const start = live.position - live.length;
-    if (this.element.currentTime < start - LOST_BEHIND) this.element.currentTime = live.position;
+    const behind = live.position - this.element.currentTime;
+    if (behind < AT_LIVE) this.isAtLive = true;
+    const isLost = behind > (this.isAtLive ? LATE : live.length + LOST_BEHIND);
+    if (isLost) this.element.currentTime = live.position;
   }
 
   /** A pause without a command or a fault comes from the system: another app, lost headphones. */
