@@ -6,6 +6,8 @@ import {
   CurrentTrackObservable,
   FellAsleep$,
   GoogleCastState$,
+  NO_PROGRESS,
+  TrackPlayerProgress$,
   TrackPlayerState$,
 } from '@/player/subjects';
 import { audioPlayer } from '@/player/testing/fakeAudioPlayer';
@@ -53,6 +55,20 @@ test('a stream that the connection has ended comes back with it, if need be at t
   TrackPlayerState$.next({ state: 'playing' });
   await resumeLostStream();
   expect(play).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['at live', 7190, 0],
+  ['half an hour ago', 5400, 5220],
+  ['near the start of what can be heard again', 100, 0],
+])('a lost stream goes on where the listener was: %s', async (_place, position, start) => {
+  TrackPlayerProgress$.next({ position, duration: 7200, buffered: 0 });
+  await listen(['playing', 'error']);
+  // The player is emptied after a fault.
+  TrackPlayerProgress$.next(NO_PROGRESS);
+  jest.setSystemTime(Date.now() + 120_000);
+  await resumeLostStream();
+  expect(play).toHaveBeenCalledWith(expect.objectContaining({ id: 'a' }), start);
 });
 
 test.each<AudioState>(['error', 'stopped'])(

@@ -2,6 +2,8 @@ import { voidPromise } from '@radio/toolkit';
 import { appState } from '@/platform/appState';
 import type { AppStateStatus } from '@/platform/appState/types';
 import { audioPlayer } from '@/platform/audio';
+import { NEAR_LIVE } from '@/platform/audio/playerCore';
+import type { AudioProgress } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { trackStopsOnPause } from '@/player/predicates';
 import {
@@ -9,6 +11,8 @@ import {
   FellAsleep$,
   GoogleCastState$,
   isWanted,
+  PlayerDelay$,
+  TrackPlayerProgress$,
   TrackPlayerState$,
 } from '@/player/subjects';
 import { getHasInetConnection } from '@/signals/connectivity';
@@ -34,12 +38,18 @@ const FIRST_WAIT = 10;
  */
 const STEADY = 60_000;
 
+/**
+ * Seconds from the beginning of a fault until the sound counts as lost. Who had gone back in a live
+ * stream rather hears some of them twice than misses any.
+ */
+const UNNOTICED = 60;
+
 /** The request whose track was heard last. */
 let heard: PlayRequest | undefined;
 /** 0 while nothing is heard. */
 let playingSince = 0;
-/** Where the listener was when that track fell silent, and when. */
-let lost: { state: AppStateStatus; at: number } | undefined;
+/** When that track fell silent, and where the listener was then: in the app, and in the stream. */
+let lost: { state: AppStateStatus; place: AudioProgress; at: number } | undefined;
 /** To play that track again, since it was heard for long enough. */
 let tries = 0;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -64,7 +74,7 @@ const noteSound = (): void => {
 };
 
 const noteLoss = (): void => {
-  lost ??= { state: appState.getCurrent(), at: Date.now() };
+  lost ??= { state: appState.getCurrent(), place: TrackPlayerProgress$.value, at: Date.now() };
   clearTimeout(nextTry);
   // Phones hold the timers of an app in the background: this one would start the radio, and so turn
   // the next press on play into a stop, just when the listener opens the app.
@@ -98,16 +108,24 @@ export const isTriedAgain = (): boolean => tries > 0 && heard?.isCurrent() === t
  */
 export const resumeLostStream = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
-  const isExpected = lost && Date.now() - lost.at < EXPECTED[lost.state] * 60_000;
+  const silence = lost ? (Date.now() - lost.at) / 1000 : Infinity;
   const isReplaced = GoogleCastState$.value.connected || !heard?.isCurrent();
-  if (!isExpected || isReplaced || !trackStopsOnPause(track)) {
+  const isExpected = lost && silence < EXPECTED[lost.state] * 60;
+  if (!lost || !isExpected || isReplaced || !trackStopsOnPause(track)) {
     forgetLostStream();
     return;
   }
   // Timer and connection can both ask for a try.
   if (!track || isWanted(track.id)) return;
   tries += 1;
-  const start = playAndResume(track);
+  const { position, duration } = lost.place;
+  const wasBack = duration - position > NEAR_LIVE;
+  // The time-shift window has moved on meanwhile. Who was near its start begins at live.
+  const start = wasBack ? Math.max(position - silence - UNNOTICED, 0) : 0;
+  const playing = playAndResume(track, start);
   heard = getNewestRequest();
-  await start;
+  await playing;
+  // An iPhone's player doesn't tell how far behind live it plays.
+  const isUntold = deviceFacts.os === 'ios' && start > 0 && heard?.isCurrent();
+  if (isUntold) PlayerDelay$.next(duration - start);
 };

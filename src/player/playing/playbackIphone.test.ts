@@ -120,3 +120,23 @@ test('a stream that the headset loads afresh is shown as live, however far it wa
   await pass(200);
   expect(PlayerIsPlayingStreamAndLive.value).toBe(true);
 });
+
+test('half an hour behind live, a lost stream comes back there', async () => {
+  const url = 'https://media.example/live.m3u8';
+  phone.media.set(url, { isLive: true });
+  await play({ ...audio('live'), url, streamType: CDSStreamTypeEnum.Live });
+  await pass(3000);
+  await seekByTime(-1800);
+  await pass(3000);
+  const place = position();
+  phone.stall(true);
+  await pass(21_000);
+  expect(PlayerState$.value.isStopped).toBe(true);
+  phone.stall(false);
+  await pass(20_000);
+  expect(PlayerState$.value.isPlaying).toBe(true);
+  // It repeats a little rather than to skip it.
+  expect(position()).toBeLessThan(place);
+  expect(position()).toBeGreaterThan(place - 120);
+  expect(PlayerIsPlayingStreamAndLive.value).toBe(false);
+});
