@@ -1,4 +1,4 @@
-import { readPlaylistLength } from '../../src/platform/audio/playlistLength';
+import { readPlaylistLength } from '../../src/platform/audio/playlist';
 import { FakePhone } from '../../src/platform/audio/testing/fakePhone';
 import { disk } from './disk';
 import { SharedObject } from './expoModules';

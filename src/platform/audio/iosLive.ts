@@ -1,5 +1,5 @@
 import { isHls, LEAST_WINDOW } from '../shared/hls';
-import { readPlaylistLength, USUAL_LENGTH } from './playlistLength';
+import { readPlaylistLength, USUAL_LENGTH } from './playlist';
 import type { AudioProgress, AudioTrack } from './types';
 
 /** For what a phone's player reports, which may be no number. */

@@ -2,7 +2,7 @@ import { FakePhone, type PhoneMedia } from './testing/fakePhone';
 import { createLockScreen } from './lockScreen';
 import { createPhoneAudio } from './phoneAudio';
 import { PhonePlayer } from './phonePlayer';
-import { readPlaylistLength } from './playlistLength';
+import { readPlaylistLength } from './playlist';
 import type { AudioTrack } from './types';
 
 const AUDIO = { id: 'a', title: 'Ein Lied', url: 'https://station.test/a.mp3' };

@@ -30,9 +30,10 @@ const press = (): Promise<void> => runRequest(async () => undefined);
 const listen = async (
   states: AudioState[],
   streamType: CDSStreamTypeEnum = CDSStreamTypeEnum.Live,
+  url = 'https://a/1',
 ): Promise<void> => {
   await press();
-  CurrentTrackObservable.next(constructTrack({ id: 'a', url: 'https://a/1', streamType }));
+  CurrentTrackObservable.next(constructTrack({ id: 'a', url, streamType }));
   states.forEach((state) => TrackPlayerState$.next({ state }));
 };
 
@@ -88,6 +89,18 @@ test.each<AudioState>(['error', 'stopped'])(
     expect(play.mock.calls.length).toBeLessThan(10);
   },
 );
+
+test('a stream that its station has ended doesn’t begin again, unless it is sent anew', async () => {
+  const playlist = { text: '#EXTM3U\n#EXTINF:6,\n1.mp3\n#EXT-X-ENDLIST\n' };
+  globalThis.fetch = async () => ({ ok: true, text: async () => playlist.text }) as Response;
+  await listen(['playing', 'error'], CDSStreamTypeEnum.Live, 'https://a/1.m3u8');
+  await resumeLostStream();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(play).not.toHaveBeenCalled();
+  playlist.text = playlist.text.replace('#EXT-X-ENDLIST', '');
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(play).toHaveBeenCalledTimes(1);
+});
 
 test('a server that sends only its last seconds is tried less and less often, too', async () => {
   play.mockImplementation(async () => {

@@ -3,6 +3,7 @@ import { appState } from '@/platform/appState';
 import type { AppStateStatus } from '@/platform/appState/types';
 import { audioPlayer } from '@/platform/audio';
 import { NEAR_LIVE } from '@/platform/audio/playerCore';
+import { hasEnded } from '@/platform/audio/playlist';
 import type { AudioProgress } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { trackStopsOnPause } from '@/player/predicates';
@@ -108,6 +109,7 @@ export const isTriedAgain = (): boolean => tries > 0 && heard?.isCurrent() === t
  */
 export const resumeLostStream = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
+  const isOver = lost && track ? await hasEnded(track) : false;
   const silence = lost ? (Date.now() - lost.at) / 1000 : Infinity;
   const isReplaced = GoogleCastState$.value.connected || !heard?.isCurrent();
   const isExpected = lost && silence < EXPECTED[lost.state] * 60;
@@ -118,6 +120,11 @@ export const resumeLostStream = async (): Promise<void> => {
   // Timer and connection can both ask for a try.
   if (!track || isWanted(track.id)) return;
   tries += 1;
+  if (isOver) {
+    // What is left would play from its beginning. But its station may only be starting it anew.
+    noteLoss();
+    return;
+  }
   const { position, duration } = lost.place;
   const wasBack = duration - position > NEAR_LIVE;
   // The time-shift window has moved on meanwhile. Who was near its start begins at live.
