@@ -165,6 +165,12 @@ test.each([
   expect(play).toHaveBeenCalledTimes(starts);
 });
 
+test('a stream from outside the station’s list comes back, too', async () => {
+  await listen(['playing', 'error'], CDSStreamTypeEnum.LiveGeneric);
+  await resumeLostStream();
+  expect(play).toHaveBeenCalledTimes(1);
+});
+
 test('only a stream that was heard comes back', async () => {
   await listen(['buffering', 'error']);
   await resumeLostStream();

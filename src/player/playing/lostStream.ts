@@ -6,7 +6,7 @@ import { NEAR_LIVE } from '@/platform/audio/playerCore';
 import { hasEnded } from '@/platform/audio/playlist';
 import type { AudioProgress } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { trackStopsOnPause } from '@/player/predicates';
+import { trackIsEndless } from '@/player/predicates';
 import {
   CurrentTrackObservable,
   FellAsleep$,
@@ -113,7 +113,7 @@ export const resumeLostStream = async (): Promise<void> => {
   const silence = lost ? (Date.now() - lost.at) / 1000 : Infinity;
   const isReplaced = GoogleCastState$.value.connected || !heard?.isCurrent();
   const isExpected = lost && silence < EXPECTED[lost.state] * 60;
-  if (!lost || !isExpected || isReplaced || !trackStopsOnPause(track)) {
+  if (!lost || !isExpected || isReplaced || !trackIsEndless(track)) {
     forgetLostStream();
     return;
   }
