@@ -2,7 +2,11 @@ import { waitFor } from '@testing-library/react';
 import { addSendungToFavorites, isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { setPushToken, updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
 import { store, storeNow } from '@/store/store';
-import { subscribedCollectionsHaveUpdated, toggleSendungFavorite } from './subscriptions';
+import {
+  seeProgramme,
+  subscribedCollectionsHaveUpdated,
+  toggleSendungFavorite,
+} from './subscriptions';
 
 const isSubscribed = (uuid: string) => isSendungFavorite(store.getState(), uuid);
 
@@ -68,4 +72,18 @@ test('a programme is marked if it has changed since the last request, not at the
   expect(updatedProgrammesList(store.getState())).toEqual([]);
   // An answer that was on its way when the subscription ended.
   expect(see(3)).toEqual([]);
+});
+
+test('a new episode that the listener has found on the programme’s page isn’t marked later', async () => {
+  await toggleSendungFavorite('p5');
+  const fetched = (lastModified: number) => {
+    subscribedCollectionsHaveUpdated([{ uuid: 'p5', lastModified }]);
+    return updatedProgrammesList(store.getState());
+  };
+  fetched(1);
+  seeProgramme({ uuid: 'p5', lastModified: 2 });
+  expect([fetched(2), fetched(3)]).toEqual([[], ['p5']]);
+  // The page may come from the cache and know less than the list.
+  seeProgramme({ uuid: 'p5', lastModified: 2 });
+  expect([fetched(3), fetched(4)]).toEqual([[], ['p5']]);
 });

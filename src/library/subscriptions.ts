@@ -58,9 +58,25 @@ export const removeEpisodeBadge = (uuid: string): void => {
 };
 
 /**
+ * Called when the listener is on the programme's page. Its version is kept beside the fetched one,
+ * which may be newer than a page from the cache.
+ */
+export const seeProgramme = ({ uuid, lastModified }: ProgrammeRecord): void => {
+  removeEpisodeBadge(uuid);
+  const records = selectSubscriptions(store.getState()).lastModifiedCache;
+  const isNews = (record: ProgrammeRecord) => record.uuid === uuid && record.seen !== lastModified;
+  if (!records.some(isNews)) return;
+  store.dispatch(
+    updateLastModifiedCache(
+      records.map((record) => (isNews(record) ? { ...record, seen: lastModified } : record)),
+    ),
+  );
+};
+
+/**
  * Marks the subscribed ones among the station's programmes if they have changed since they were
- * fetched last. A programme that the station no longer lists loses its badge, because the listener
- * couldn't open it.
+ * fetched last, unless the listener has seen the change on their page. A programme that the station
+ * no longer lists loses its badge, because the listener couldn't open it.
  */
 export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeRecord[]): void => {
   // Every station has programmes, so an empty list is a fault of the service.
@@ -68,13 +84,11 @@ export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeReco
   // The subscription may have ended during the request; its badge would never be removed.
   const programmes = fetched.filter(({ uuid }) => isSubscribed(uuid));
   const known = new Map(
-    selectSubscriptions(store.getState()).lastModifiedCache.map(({ uuid, lastModified }) => [
-      uuid,
-      lastModified,
-    ]),
+    selectSubscriptions(store.getState()).lastModifiedCache.map((record) => [record.uuid, record]),
   );
   for (const { uuid, lastModified } of programmes) {
-    if (known.has(uuid) && known.get(uuid) !== lastModified)
+    const record = known.get(uuid);
+    if (record && record.lastModified !== lastModified && record.seen !== lastModified)
       store.dispatch(addUpdatedSendung(uuid));
   }
   updatedProgrammesList(store.getState())

@@ -4,7 +4,7 @@ import { type RefObject, useCallback, useEffect, useEffectEvent, useState } from
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
-import { removeEpisodeBadge } from '@/library/subscriptions';
+import { seeProgramme } from '@/library/subscriptions';
 import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { getLastUpdate } from './pageDisplay';
@@ -18,7 +18,8 @@ export const useProgrammeSeen = (item?: CDSDocument): void => {
   });
   useFocusEffect(
     useCallback(() => {
-      if (item?.uuid) removeEpisodeBadge(item.uuid);
+      const { uuid, lastModified } = item ?? {};
+      if (uuid) seeProgramme({ uuid, lastModified });
     }, [item]),
   );
 };

@@ -3,7 +3,12 @@ import { type RootState } from '../store';
 
 export type PushToken = { os: string; token: string };
 
-export type ProgrammeRecord = { uuid: string; lastModified?: string | number };
+export type ProgrammeRecord = {
+  uuid: string;
+  lastModified?: string | number;
+  /** The version that the listener has seen on the programme's own page. */
+  seen?: string | number;
+};
 
 type SubscriptionsState = {
   /** Subscribed programmes with episodes that the listener hasn't seen. */
