@@ -562,3 +562,22 @@ test('a screen reader says all that the studio writes meanwhile, and nothing old
     (await inApp(page, ({ device }) => device.log.announcements)).slice(1).join('\n');
   await expect.poll(getSaid).toBe('Gute Idee!\nWir melden uns.');
 });
+
+test('opening the chat drops what is older than a month, without an error', async ({
+  page,
+  services,
+}) => {
+  const history = makeHistory(60).map((message, index) => ({
+    ...message,
+    createdAt: Date.now() - (index + 1) * 24 * 3_600_000,
+  }));
+  await fetch(`${services.url}/__reply`, {
+    method: 'POST',
+    body: JSON.stringify({ user: ACCOUNT, text: 'Willkommen zurück!' }),
+  });
+  // Makes timers a little late, as on a busy device.
+  await page.clock.install();
+  await openAsListener(page, '/home/messenger', history);
+  await expect(chat(page).getByText('Willkommen zurück!')).toBeVisible();
+  await passTurns(page);
+});
