@@ -139,14 +139,8 @@ export const isCastSounding = (): boolean =>
  * The track that plays or starts on this phone. `PlayerState$` can't tell: while a cast device is
  * connected, it holds the state of that device.
  */
-export const getLocalTrack = (): PlayerTrack | null => {
-  const { state } = TrackPlayerState$.value;
-  const isStarting =
-    PlayerIsLoadingObservable.value &&
-    !NextTrackIsAwaited$.value &&
-    ['loading', 'ready'].includes(state);
-  return isStarting || isSounding(state) ? CurrentTrackObservable.value : null;
-};
+export const getLocalTrack = (): PlayerTrack | null =>
+  isSounding(TrackPlayerState$.value.state) ? CurrentTrackObservable.value : null;
 
 /** The track that plays or starts, on the phone or on a cast device. */
 export const getWantedTrack = (): PlayerTrack | null => {

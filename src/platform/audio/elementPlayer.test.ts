@@ -259,7 +259,7 @@ test('a server that stays silent ends in an error, one that sends slowly does no
   jest.advanceTimersByTime(15000);
   element.happen('progress');
   jest.advanceTimersByTime(15000);
-  expect(player.getState()).toBe('loading');
+  expect(player.getState()).toBe('buffering');
   jest.advanceTimersByTime(5000);
   expect(events.at(-1)).toBe('failed: network');
   await failed;

@@ -150,7 +150,7 @@ describe.each([
     const played = expect(audio.play()).rejects.toThrow('not found');
     await pass(100);
     await played;
-    expect(events).toEqual(['loading', 'error', 'failed']);
+    expect(events).toEqual(['loading', 'buffering', 'error', 'failed']);
     phone.media.set(AUDIO.url, {});
     void audio.play();
     await pass(500);

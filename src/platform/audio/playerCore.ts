@@ -95,7 +95,7 @@ export abstract class PlayerCore {
     const result = this.attempt.start();
     if (!this.attached) this.attach(track);
     if (this.isWanted()) {
-      if (this.state !== 'loading') this.setState('buffering');
+      this.setState('buffering');
       // Must be synchronous: browsers only allow playback directly after a tap.
       this.start();
     }
@@ -136,12 +136,8 @@ export abstract class PlayerCore {
     const place = this.pendingSeek;
     this.pendingSeek = null;
     if (place !== null) void this.seekTo(this.isOver(place) ? 0 : place);
-    if (this.state === 'loading') {
-      this.setState('ready');
-      if (this.wanted) this.setState('buffering');
-    } else {
-      this.handleState();
-    }
+    if (this.state === 'loading') this.setState('ready');
+    else this.handleState();
     this.reportProgress();
   }
 
@@ -153,14 +149,13 @@ export abstract class PlayerCore {
   }
 
   protected becomeWaiting(): void {
-    if (this.wanted && this.state !== 'loading') this.setState('buffering');
+    if (this.wanted) this.setState('buffering');
   }
 
   /** The system doesn't allow playback now, for example before the first tap. */
   protected refuse(error: unknown): void {
     this.wanted = false;
-    // A track that is still loading changes to "ready" later.
-    if (this.state !== 'loading') this.setState('paused');
+    this.setState('paused');
     this.attempt.settle(error);
   }
 

@@ -49,8 +49,9 @@ interface RemoteMove {
 }
 
 /**
- * Callers rely on this: `add` → activeTrack; `play` → "playing", also if the track still loads;
- * `reset` → "none". At the end of a track: "stopped" (iOS: "paused"), with the position at the end.
+ * Callers rely on this: `add` → activeTrack; `play` → "buffering", also while the track still loads,
+ * then "playing"; `reset` → "none". At the end of a track: "stopped" (iOS: "paused"), with the
+ * position at the end.
  */
 export interface AudioEvents {
   state: { state: AudioState };
@@ -92,7 +93,7 @@ export interface AudioPlayer {
 
   /**
    * Resolves when the audio starts, or when a later command replaces this one. Rejects if the audio
-   * fails (state "error") or the browser requires a tap first (state "paused" or "ready").
+   * fails (state "error") or the browser requires a tap first (state "paused").
    */
   play(): Promise<void>;
   pause(): Promise<void>;

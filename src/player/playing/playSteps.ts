@@ -13,7 +13,6 @@ import {
 import {
   CurrentTrackObservable,
   isSounding,
-  isWanted,
   NO_PROGRESS,
   PlayerIsLoadingObservable,
   TrackPlayerProgress$,
@@ -170,7 +169,7 @@ export const toggleTrackPlayer = async (
   );
   // After casting, the phone's player may still hold a track that the screens no longer show.
   const isActive = activeId === track.id && CurrentTrackObservable.value?.id === track.id;
-  const isOn = isWanted(track.id) || isSounding(state);
+  const isOn = isSounding(state);
   if (isActive && isOn && !resetTrack && !forceStart) {
     await halt(stopOnPause ? 'stop' : 'pause', request);
   } else if (!isActive || isOn || resetTrack) {

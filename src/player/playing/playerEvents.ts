@@ -6,8 +6,8 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { trackHasPlace, trackIsStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
+  isSounding,
   NO_PROGRESS,
-  PlayerIsLoadingObservable,
   publishTrack,
   TrackEnded$,
   TrackPlayerProgress$,
@@ -138,15 +138,12 @@ const handleActiveTrack = ({ track }: AudioEvents['activeTrack']): void => {
   publishTrack(current);
 };
 
-const isExpected = (before: AudioState): boolean =>
-  before === 'playing' || before === 'buffering' || PlayerIsLoadingObservable.value;
-
 /** Shows a message if playback fails, but not if a track fails that was only loaded. */
 const explainSilence = (states$: Subject<AudioState>): Subscription =>
   states$
     .pipe(
       pairwise(),
-      filter(([before, state]) => state === 'error' && isExpected(before)),
+      filter(([before, state]) => state === 'error' && isSounding(before)),
     )
     .subscribe(handleFailure);
 

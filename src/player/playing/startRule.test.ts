@@ -2,7 +2,6 @@ import { setConnection } from '@/platform/shared/simulation';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
-  PlayerIsLoadingObservable,
   TrackPlayerState$,
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
@@ -29,17 +28,15 @@ describe.each([
   });
 
   test.each([
-    ['pausing what plays', 'playing', false, { id: 'a' }, false],
-    ['ending what buffers', 'buffering', false, { id: 'a' }, false],
-    ['ending what loads', 'loading', true, { id: 'a' }, false],
-    ['starting what was only cued', 'loading', false, { id: 'a' }, true],
-    ['going on after a pause', 'paused', false, { id: 'a' }, true],
-    ['another audio', 'playing', false, { id: 'b' }, true],
-    ['something without an id', 'none', false, {}, true],
-    ['a download', 'paused', false, { id: 'b', availableOffline: true }, false],
-  ] as const)('%s', (_case, state, isStarting, track, isRefused) => {
+    ['pausing what plays', 'playing', { id: 'a' }, false],
+    ['ending what loads or buffers', 'buffering', { id: 'a' }, false],
+    ['starting what is only shown', 'loading', { id: 'a' }, true],
+    ['going on after a pause', 'paused', { id: 'a' }, true],
+    ['another audio', 'playing', { id: 'b' }, true],
+    ['something without an id', 'none', {}, true],
+    ['a download', 'paused', { id: 'b', availableOffline: true }, false],
+  ] as const)('%s', (_case, state, track, isRefused) => {
     TrackPlayerState$.next({ state });
-    PlayerIsLoadingObservable.next(isStarting);
     expect(refuseStart(track)).toBe(isRefused);
     expect(SnackbarObservable.value.title).toEqual(
       isRefused ? expect.stringContaining(message) : '',

@@ -254,15 +254,18 @@ describe('many wishes', () => {
     expect(position()).toBeLessThan(3);
   });
 
-  test('a fault of the audio before leaves the next start its loading sign', async () => {
+  test('a fault of the audio paused before is not taken for one of the next start', async () => {
     await play(audio('old'));
+    await pause();
     void playTeaser(createSlowAudio('late', 500));
     await pass(100);
+    player.events.emit('state', { state: 'error' });
     player.events.emit('error', { code: 'network', message: 'gone' });
     await pass(100);
     const isShown = PlayerIsLoadingObservable.value;
     await pass(1000);
     expect(isShown).toBe(true);
+    expect(message()).toBe('');
     expect(player.heard.at(-1)).toBe('late');
     expect(PlayerIsLoadingObservable.value).toBe(false);
   });
@@ -304,6 +307,14 @@ describe('while it loads or buffers', () => {
     await togglePlay(track);
     await pass(5000);
     expect(player.heard).toEqual(['slow']);
+  });
+
+  test('a tap also ends it after another audio couldn’t start', async () => {
+    const track = await start({ loadMs: 2000 });
+    await playTeaser(document('x', ''));
+    await togglePlay(track);
+    await pass(5000);
+    expect(player.heard).toEqual([]);
   });
 
   test.each(slow)('%s: “only on Wi-Fi” ends it when the Wi-Fi goes', async (_name, media) => {

@@ -1,13 +1,7 @@
-import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import { silenceTabs } from '@/platform/audio/silenceTabs';
-import {
-  getWantedTrack,
-  isCasting,
-  NextTrackIsAwaited$,
-  PlayerIsLoadingObservable,
-  PlayerState$,
-} from '@/player/subjects';
+import { getWantedTrack, isCasting, NextTrackIsAwaited$, PlayerState$ } from '@/player/subjects';
 import { pause } from '@/player/playing/facade';
 import { forgetLostStream } from '@/player/playing/lostStream';
 import { pauseTrackPlayer } from '@/player/playing/trackPlayer';
@@ -39,13 +33,11 @@ export const beginVoice = async (end: () => void): Promise<boolean> => {
   return endCurrent === end;
 };
 
-combineLatest([PlayerState$, PlayerIsLoadingObservable])
-  .pipe(
-    map(() => getWantedTrack() !== null),
-    distinctUntilChanged(),
-    filter(Boolean),
-  )
-  .subscribe(endVoice);
+PlayerState$.pipe(
+  map(() => getWantedTrack() !== null),
+  distinctUntilChanged(),
+  filter(Boolean),
+).subscribe(endVoice);
 
 audioPlayer.on('otherTab', ({ isAsleep }) => {
   // A sleep timer ends the radio, and nobody's message.
