@@ -30,7 +30,13 @@ import { getResumePosition, keepJump } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
 import { type PlayRequest, runRequest } from './playRequest';
-import { halt, playAndResumeTrackPLayer, setTrack, toggleTrackPlayer } from './playSteps';
+import {
+  cancelStart,
+  halt,
+  playAndResumeTrackPLayer,
+  setTrack,
+  toggleTrackPlayer,
+} from './playSteps';
 import { refuseBlocked } from './startRule';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
@@ -152,6 +158,7 @@ const buildTrack = async (
   request: PlayRequest,
 ): Promise<PlayerTrack | null> => {
   awaited = { uuid: document.uuid, request };
+  await cancelStart(document.uuid, request);
   // A cast device reports its loading state itself.
   const track = await request.afterFinding(teaserItemToTrack(document, !isCasting()));
   awaited = null;

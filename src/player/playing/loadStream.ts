@@ -15,6 +15,7 @@ import { requestAndroidBatteryOptimization } from './batteryPrompt';
 import { planToggleEvent, runStop, runToggle } from './facade';
 import { notePosition } from './playerCommands';
 import { type PlayRequest, runRequest } from './playRequest';
+import { cancelStart } from './playSteps';
 import { refuseBlocked } from './startRule';
 
 export interface LoadStreamOptions {
@@ -79,6 +80,7 @@ export const loadStreamToPlayer = (
 ): Promise<void> =>
   runRequest(async (request) => {
     try {
+      await cancelStart(stream?.uuid, request);
       PlayerIsLoadingObservable.next(true);
       if (!stream || stream.jsonpUrl === undefined) {
         raiseMissingStream('playerHelper:loadStreamToPlayer');

@@ -12,6 +12,7 @@ import {
 } from '@/player/predicates';
 import {
   CurrentTrackObservable,
+  getLocalTrack,
   isSounding,
   NO_PROGRESS,
   PlayerIsLoadingObservable,
@@ -29,6 +30,19 @@ import { refuseBlocked } from './startRule';
 export const halt = async (transport: Transport, request: PlayRequest): Promise<void> => {
   await request.after(notePosition());
   await command(transport);
+};
+
+/**
+ * Call this before the next track's address is asked for: until it comes, what plays goes on, but
+ * what hasn't been heard yet must stay silent.
+ */
+export const cancelStart = async (
+  next: string | undefined,
+  request: PlayRequest,
+): Promise<void> => {
+  const starting = PlayerIsLoadingObservable.value ? getLocalTrack() : null;
+  if (!starting || starting.uuid === next) return;
+  await halt(trackStopsOnPause(starting) ? 'stop' : 'pause', request);
 };
 
 /**

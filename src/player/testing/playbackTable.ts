@@ -37,7 +37,7 @@ import {
   streams,
 } from './playbackSetup';
 import './listeningTable';
-import { createSlowAudio } from './slowAudio';
+import { answerLater, createSlowAudio } from './slowAudio';
 import './streamTable';
 
 // The same tests run for the browser and both phones; each test file chooses its player.
@@ -243,6 +243,30 @@ describe('many wishes', () => {
     expect(PlayerState$.value.isPlaying).toBe(true);
     expect(PlayerIsLoadingObservable.value).toBe(false);
   });
+
+  test.each<[string, () => Promise<void>]>([
+    ['an audio', () => playTeaser(createSlowAudio('next', 1000))],
+    [
+      'a stream',
+      () => {
+        const jsonpUrl = 'https://meta.example/next-stream';
+        answerLater(jsonpUrl, 1000, 'https://a/next');
+        return loadStreamToPlayer({ uuid: 'next', jsonpUrl }, { playAfterLoading: true });
+      },
+    ],
+  ])(
+    'while %s waits for its address, an audio that still loads stays silent',
+    async (_name, start) => {
+      const old = audio('old');
+      player.media.set(old.url, { loadMs: 500 });
+      void togglePlay(old);
+      await pass(300);
+      void start();
+      await pass(2000);
+      expect(player.heard).toEqual([expect.stringContaining('next')]);
+      expect(PlayerIsLoadingObservable.value).toBe(false);
+    },
+  );
 
   test('an older start doesn’t give its position to the newer track', async () => {
     const old = audio('old');
