@@ -1,3 +1,4 @@
+import { queryClient } from '@/api/queryClient';
 import { pause, playTeaser, showTrack, stop, togglePlay } from '@/player/playing/facade';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { resetLivestream } from '@/player/playing/resetLivestream';
@@ -30,6 +31,27 @@ describe('streams', () => {
       ['Started', 'live-one'],
     ]);
     expect(player.heard).toEqual(['a', 'live-one']);
+  });
+
+  test('one that the station has moved plays at the second press', async () => {
+    const key = ['jsonPQueryKey', streams[0]?.jsonpUrl];
+    const before = queryClient.getQueryData<string>(key);
+    const press = async (): Promise<void> => {
+      await togglePlay(undefined, { stopOnPause: true, resetTrack: true, forceStart: true });
+      await pass(500);
+    };
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+    await pass(200);
+    await stop();
+    player.media.set('https://a/1', { fails: true });
+    queryClient.setQueryData(key, before?.replaceAll('https://a/1', 'https://a/moved'));
+    await press();
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await press();
+    player.media.delete('https://a/1');
+    queryClient.setQueryData(key, before);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(await player.getTrack()).toMatchObject({ url: 'https://a/moved' });
   });
 
   test('a change of the quality finds event streams too and leaves others alone', async () => {
