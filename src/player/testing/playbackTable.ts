@@ -333,10 +333,10 @@ describe('while it loads or buffers', () => {
     expect(player.heard).toEqual(['slow']);
   });
 
-  test('a tap also ends it after another audio couldn’t start', async () => {
-    const track = await start({ loadMs: 2000 });
+  test('another audio ends it, also one that can’t start', async () => {
+    await start({ loadMs: 2000 });
     await playTeaser(document('x', ''));
-    await togglePlay(track);
+    expect(PlayerState$.value.isLoading).toBe(false);
     await pass(5000);
     expect(player.heard).toEqual([]);
   });
