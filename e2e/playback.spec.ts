@@ -114,6 +114,29 @@ test('after a restart the last audio waits, silent, where it stopped', async ({ 
   expect((await getState(page)).position).toBeGreaterThanOrEqual(1200);
 });
 
+test('on a phone that loads nothing before a tap, the last audio goes on where it stopped', async ({
+  page,
+}) => {
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await call(page, 'seekToTime', 1200);
+  await untilStored(page, '1200');
+  await page.addInitScript(() => {
+    const media = HTMLMediaElement.prototype;
+    media.load = () => undefined;
+    Object.defineProperty(media, 'preload', {
+      set(this: HTMLMediaElement) {
+        this.setAttribute('preload', 'none');
+      },
+    });
+  });
+  await page.reload();
+  await expect.poll(() => getState(page)).toMatchObject({ id: a, isPlaying: false });
+  await call(page, 'toggle');
+  await waitForPlaying(page, a);
+  expect((await getState(page)).position).toBeGreaterThanOrEqual(1200);
+});
+
 test('what starts in one browser tab silences the other', async ({ page, context }) => {
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);

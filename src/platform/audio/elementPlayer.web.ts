@@ -86,10 +86,12 @@ export class ElementPlayer extends PlayerCore {
 
   protected start(): void {
     if (this.isLeftBroken) this.reload();
-    // Otherwise the beginning could be heard before the stored position is reached.
-    if (!this.media || this.hasPlace()) return;
-    const { generation } = this;
-    this.element.play().catch((error: unknown) => {
+    if (!this.media) return;
+    const { generation, element } = this;
+    // The beginning could be heard before the stored position is reached. But a phone that saves data
+    // is idle until it is asked to play, and doesn't even load what `onMetadata` needs to go on.
+    if (this.hasPlace() && element.networkState !== HTMLMediaElement.NETWORK_IDLE) return;
+    element.play().catch((error: unknown) => {
       // Other errors are reported by the media as well, or come from a command that was replaced.
       const isRefused = error instanceof Error && error.name === 'NotAllowedError';
       if (isRefused && generation === this.generation && this.isWanted()) this.refuse(error);

@@ -5,6 +5,7 @@ export class FakeElement extends EventTarget {
   paused = true;
   ended = false;
   readyState = 0;
+  networkState = 2;
   currentTime = 0;
   duration = NaN;
   error: { code: number; message: string } | null = null;
