@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { PATIENCE_MS } from '../src/screens/contact/patience';
-import { expect, openApp, test } from './fixtures';
+import { expect, hold, openApp, test } from './fixtures';
 import { inApp } from './inApp';
 
 const SERVICE = '/submissions';
@@ -81,6 +81,25 @@ test('whoever writes by keyboard sees the thanks, and begins the next message at
   await page.keyboard.press('Tab');
   await page.keyboard.press('Tab');
   await expect(message(page)).toBeFocused();
+});
+
+test('whoever begins the next message before the first has arrived is thanked, and finds it again', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openApp(page, '/home/kontakt');
+  await message(page).fill(words);
+  const answer = await hold(page, `**${SERVICE}/**`);
+  await send(page);
+  await message(page).fill('');
+  answer();
+  await expect(headline(page, /^Erfolgreich abgeschickt/)).toBeFocused();
+  // An empty message is only a fault while it can still be written.
+  await page.clock.fastForward(1000);
+  await expect(notice(page)).toHaveCount(0);
+  await expect(message(page)).toHaveValue(words);
+  await page.getByRole('button', { name: 'Neue Nachricht' }).click();
+  await expect(message(page)).toHaveValue('');
 });
 
 test('a service that never answers leaves the listener their words and something to do', async ({

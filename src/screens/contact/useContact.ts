@@ -42,6 +42,7 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
   const { sendError } = useAppSelector(selectContactScreenA11yTexts);
   const [form, setForm] = useState(beginForm);
   const [sentForm, setSentForm] = useState<ContactForm>();
+  const shownForm = sentForm ?? form;
   const [errors, setErrors] = useState<FieldError[]>([]);
   const [hasFailed, setFailed] = useState(false);
   /**
@@ -53,6 +54,8 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
     onSuccess: (_answer, sent) => {
       if (!underway.current.has(sent)) return;
       underway.current.clear();
+      // The fields can't be changed now: whoever is in one goes on at the thanks.
+      if (navigation.isFocused()) keyboard.dismiss();
       setSentForm(sent);
       remember(sent);
       scrollToTop();
@@ -66,7 +69,7 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
   });
 
   const check = (field?: ContactField): boolean => {
-    const found = validate(form);
+    const found = validate(shownForm);
     if (!navigation.isFocused()) {
       // Says nothing on the next page, but a field that is right by now loses its mark.
       setErrors((last) => last.filter(({ key }) => found.some((error) => error.key === key)));
@@ -104,7 +107,7 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
   };
 
   return {
-    form: sentForm ?? form,
+    form: shownForm,
     isSend: sentForm !== undefined,
     isError: errors,
     isSending: isPending,
