@@ -102,6 +102,15 @@ test('who chooses a place by key goes on at the list, not at the button that rem
   await expect(page.getByRole('heading', { name: 'Deine hinzugefügten Orte' })).toBeFocused();
 });
 
+test('who moves on right after a place was added stays there', async ({ page }) => {
+  await savePlaces(page, 'Köln');
+  const remove = page.getByRole('button', { name: 'Köln aus Liste entfernen' });
+  await remove.focus();
+  // After a moment the list's headline takes a focus that nobody has moved.
+  await page.waitForTimeout(500);
+  await expect(remove).toBeFocused();
+});
+
 type Carry = (page: Page, from: Locator, to: Locator) => Promise<void>;
 
 /** Without a pause, because with a mouse nobody waits before dragging. */

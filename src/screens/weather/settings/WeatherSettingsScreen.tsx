@@ -8,8 +8,8 @@ import { isStillSearch } from '@/components/controls/keepFocus';
 import { type FieldElement, SearchField } from '@/components/controls/SearchField';
 import { Background } from '@/components/layout/Background';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { isFocusFree } from '@/navigation/keptFocus';
 import { dialogs } from '@/platform/dialogs';
-import { keyboard } from '@/platform/keyboard';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
@@ -50,7 +50,7 @@ export const WeatherSettingsScreen = () => {
     } else if (latestText.current === textBefore) {
       resetInput();
       // The chosen suggestion is gone, and the next control would remove a place.
-      focusSoon(() => (keyboard.isTyping() ? null : heading.current));
+      focusSoon(() => (isFocusFree() ? heading.current : null));
     }
   };
   /** The search for the position, with the text at its start; undefined while there is none. */
