@@ -45,6 +45,11 @@ const expectKept = async (page: Page, uuid: string): Promise<void> => {
   expect(await hasFile(page, uuid)).toBe(true);
 };
 
+const keep = async (page: Page, uuid: string): Promise<void> => {
+  await download(page, uuid);
+  await expectKept(page, uuid);
+};
+
 const expectNothingKept = async (page: Page, uuid: string): Promise<void> => {
   await expect.poll(() => getState(page)).toMatchObject({ downloaded: [], downloading: [] });
   expect(await hasFile(page, uuid)).toBe(false);
@@ -103,8 +108,7 @@ test('a download stays among the remembered audios, and plays, when the station 
   services,
 }) => {
   await openApp(page, AUDIOS);
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
   await inApp(page, ({ library }, id) => library.remember([id]), second.uuid);
   await expect(card(page, second.title)).toBeVisible();
   await untilStored(page, second.uuid);
@@ -130,8 +134,7 @@ test('files that the browser clears cost neither the audio nor later downloads',
   services,
 }) => {
   await openApp(page, AUDIOS);
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
   const browser = await context.newCDPSession(page);
   await browser.send('Storage.clearDataForOrigin', {
     origin: services.url,
@@ -142,16 +145,14 @@ test('files that the browser clears cost neither the audio nor later downloads',
     await inApp(page, ({ engine }, id) => engine.playDocument(id), first.uuid);
     await expect.poll(() => getPlayer(page), { timeout: 3000 }).toMatchObject({ isPlaying: true });
   }).toPass();
-  await download(page, second.uuid);
-  await expectKept(page, second.uuid);
+  await keep(page, second.uuid);
 });
 
 test('files stay and others come after a newer version of the app has changed their store', async ({
   page,
 }) => {
   await openApp(page, AUDIOS);
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
   await page.evaluate(async () => {
     const request = indexedDB.open('files', 2);
     await new Promise((resolve) => (request.onsuccess = resolve));
@@ -169,8 +170,7 @@ test('without services a kept audio is listed after a restart, plays, seeks and 
   services,
 }) => {
   await openApp(page, AUDIOS);
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
   await inApp(page, ({ library }, id) => library.toggleAudio(id), second.uuid);
   await expect(card(page, second.title)).toBeVisible();
 
@@ -196,8 +196,7 @@ test('the page of kept audios opens without a network, and with one that brings 
   services,
 }) => {
   await openApp(page);
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
   await page.evaluate(() => navigator.serviceWorker.ready);
 
   await context.setOffline(true);
@@ -218,8 +217,7 @@ test('a web page that was kept instead of a file of the app doesn’t close any 
   page,
 }) => {
   await openApp(page);
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
   await page.evaluate(async () => {
     await navigator.serviceWorker.ready;
     const cache = await caches.open('app');
@@ -273,8 +271,7 @@ for (const [name, reply, path = SOUNDS] of failures) {
     await expect(snackbar(page)).not.toContainText(KEPT);
     await expectNothingKept(page, first.uuid);
 
-    await download(page, first.uuid);
-    await expectKept(page, first.uuid);
+    await keep(page, first.uuid);
   });
 }
 
@@ -302,8 +299,7 @@ test('a file that never comes is given up, and the next try works', async ({ pag
   await expect(snackbar(page)).toContainText('nicht geladen');
   await expectNothingKept(page, first.uuid);
 
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
 });
 
 test('a download for Wi-Fi only ends when the Wi-Fi does', async ({ page, services }) => {
@@ -337,8 +333,7 @@ test('a download that fails in one browser tab leaves the file that another has 
   const release = await hold(other, new RegExp(SOUNDS));
   await download(other, first.uuid);
   await expect.poll(() => getState(other)).toMatchObject({ downloading: [first.uuid] });
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
   // Tabs learn of each other's downloads from what is stored.
   await untilStored(page, '"offlinePathAudio"');
   await services.scenario({ match: { path: SOUNDS }, reply: { status: 500 }, times: 1 });
@@ -385,6 +380,5 @@ test('a restart in the middle ends a download, which can begin anew', async ({
   await expectNothingKept(page, first.uuid);
   expect((await getState(page)).saved).toEqual([first.uuid]);
 
-  await download(page, first.uuid);
-  await expectKept(page, first.uuid);
+  await keep(page, first.uuid);
 });
