@@ -6,7 +6,7 @@ import type { AudioError, AudioEvents, AudioProgress, AudioState, AudioTrack } f
 const SLACK_MS = 250;
 
 /** Seconds. A listener who is further behind live has gone back on purpose. */
-export const NEAR_LIVE = 60;
+const NEAR_LIVE = 60;
 
 /**
  * The behaviour that all players share. A subclass plays the audio: it implements the abstract

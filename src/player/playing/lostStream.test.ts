@@ -60,6 +60,7 @@ test('a stream that the connection has ended comes back with it, if need be at t
 
 test.each([
   ['at live', 7190, 0],
+  ['at live, but late after some gaps', 7100, 0],
   ['half an hour ago', 5400, 5220],
   ['near the start of what can be heard again', 100, 0],
 ])('a lost stream goes on where the listener was: %s', async (_place, position, start) => {

@@ -2,7 +2,6 @@ import { voidPromise } from '@radio/toolkit';
 import { appState } from '@/platform/appState';
 import type { AppStateStatus } from '@/platform/appState/types';
 import { audioPlayer } from '@/platform/audio';
-import { NEAR_LIVE } from '@/platform/audio/playerCore';
 import { hasEnded } from '@/platform/audio/playlist';
 import type { AudioProgress } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -44,6 +43,12 @@ const STEADY = 60_000;
  * stream rather hears some of them twice than misses any.
  */
 const UNNOTICED = 60;
+
+/**
+ * Seconds. On phones, each gap in the connection leaves the listener further behind live. Only who is
+ * further behind than that has gone back on purpose.
+ */
+const GONE_BACK = 300;
 
 /** The request whose track was heard last. */
 let heard: PlayRequest | undefined;
@@ -126,7 +131,7 @@ export const resumeLostStream = async (): Promise<void> => {
     return;
   }
   const { position, duration } = lost.place;
-  const wasBack = duration - position > NEAR_LIVE;
+  const wasBack = duration - position > GONE_BACK;
   // The time-shift window has moved on meanwhile. Who was near its start begins at live.
   const start = wasBack ? Math.max(position - silence - UNNOTICED, 0) : 0;
   const playing = playAndResume(track, start);
