@@ -470,6 +470,19 @@ test.describe('failures', () => {
     expect(await silences.jsonValue()).toEqual([]);
   });
 
+  test('half an hour behind live, a gap in the data can’t lead to live', async ({ page }) => {
+    await call(page, 'playStream', liveStream, { startPosition: 5400 });
+    await waitForPlaying(page, `live-${liveStream}`);
+    const listLoaded = () =>
+      page.evaluate(() =>
+        (globalThis as unknown as Globals).media.flatMap(({ buffered }) =>
+          Array.from({ length: buffered.length }, (_, index) => buffered.start(index)),
+        ),
+      );
+    // Where the data ends, playback jumps to whatever is loaded later in the stream.
+    await expect.poll(listLoaded).toEqual([expect.closeTo(5400, -2)]);
+  });
+
   test('a live stream that the browser can’t decode for a moment plays on', async ({
     page,
     services,

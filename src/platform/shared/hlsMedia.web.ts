@@ -77,6 +77,8 @@ export const attachHls =
   (element, onFailure, onBreak) => {
     const player = new Hls({
       backBufferLength: 60,
+      // Where the data ends, hls.js would jump to what else is loaded: the few seconds at live.
+      frontBufferFlushThreshold: 60,
       // It would start the element again if the listener pauses before the playlist has loaded.
       interstitialsController: undefined,
     });
