@@ -185,6 +185,25 @@ test('in a window that grows to a tablet’s the controls move beside the pictur
   await expect.poll(async () => (await settledBox(picture)).width).toBe(600);
 });
 
+test('a tablet’s window that becomes low still shows the controls, on a busy device, too', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const { ResizeObserver } = globalThis;
+    globalThis.ResizeObserver = class extends ResizeObserver {
+      constructor(report: ResizeObserverCallback) {
+        super((...changes) => void setTimeout(() => report(...changes), 300));
+      }
+    };
+  });
+  await page.setViewportSize({ width: 1366, height: 1024 });
+  await openApp(page);
+  await openPlayer(page);
+  await expect(player(page).getByTestId('maxi-player-lines')).toBeFocused();
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(player(page).getByTestId('play-button')).toBeInViewport({ ratio: 1 });
+});
+
 test('the next title begins at its first word, however far the last one has moved', async ({
   page,
   services,

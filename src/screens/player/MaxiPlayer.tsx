@@ -13,7 +13,7 @@ import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 import { PlayerArtwork } from './PlayerArtwork';
 import { PlayerChat } from './PlayerChat';
 import { PlayerControls } from './PlayerControls';
-import { PlayerLines } from './PlayerLines';
+import { PlayerLines, useFocusOnOpening } from './PlayerLines';
 import { PlayerPlaylist } from './PlayerPlaylist';
 import { PlayerRelated, useAudioTeaser } from './PlayerRelated';
 import { PlayerText } from './PlayerText';
@@ -27,6 +27,7 @@ type MaxiPlayerProps = {
 
 type LayoutProps = MaxiPlayerProps & {
   scrollEl: RefObject<ScrollView | null>;
+  lines: ReturnType<typeof useFocusOnOpening>;
   /** Measured outside the layouts, so that it is known at once when a tablet turns. */
   height: number;
 };
@@ -36,6 +37,7 @@ const LARGEST_PICTURE = 600;
 /** The player below its header: picture, texts and controls, and related content. */
 export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
+  const lines = useFocusOnOpening();
   const { isTablet, isLandscape } = useDimensions();
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
   const [{ height }, handleLayout] = useMeasured();
@@ -51,7 +53,7 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
   return (
     // Before it is measured, the controls would stand at the top for a moment.
     <View style={[frame, height > 0 ? null : unseen]} onLayout={handleLayout}>
-      {Layout ? <Layout {...props} scrollEl={scrollEl} height={height} /> : null}
+      {Layout ? <Layout {...props} scrollEl={scrollEl} lines={lines} height={height} /> : null}
     </View>
   );
 };
@@ -74,7 +76,7 @@ const usePage = ({ shouldLoadBelowBreak, height }: LayoutProps) => {
 };
 
 const MaxiPlayerTemplate = (props: LayoutProps) => {
-  const { scrollEl, shouldLoadBelowBreak } = props;
+  const { scrollEl, lines, shouldLoadBelowBreak } = props;
   const { width } = useDimensions().windowSize;
   const { currentTrack } = useCurrentTrack();
   const { hasMore, styles, isAtTop, hasFade, scrollProps } = usePage(props);
@@ -90,7 +92,7 @@ const MaxiPlayerTemplate = (props: LayoutProps) => {
               isPullable={isAtTop}
             />
             <View style={styles.inset}>
-              <PlayerLines />
+              <PlayerLines ref={lines} />
             </View>
           </View>
           <View style={[styles.inset, styles.controls]}>
@@ -117,7 +119,7 @@ const MaxiPlayerTemplate = (props: LayoutProps) => {
 
 /** Picture and controls side by side, with the content about the track below them. */
 const MaxiPlayerTabletLandscapeTemplate = (props: LayoutProps) => {
-  const { scrollEl, shouldLoadBelowBreak } = props;
+  const { scrollEl, lines, shouldLoadBelowBreak } = props;
   const { width } = useDimensions().windowSize;
   const { currentTrack, isStream } = useCurrentTrack();
   const { styles, isAtTop, hasFade, scrollProps } = usePage(props);
@@ -139,7 +141,7 @@ const MaxiPlayerTabletLandscapeTemplate = (props: LayoutProps) => {
         </View>
         <View style={styles.column}>
           <View style={styles.columnTop}>
-            <PlayerLines />
+            <PlayerLines ref={lines} />
             <View>
               <PlayerControls hideSeekbar={!currentTrack} />
             </View>

@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
@@ -8,21 +8,25 @@ import { MetaContainer } from './MetaContainer';
 
 const FOCUS_DELAY_MS = 100;
 
-/** When the player opens, a screen reader first reads the current track. */
-const useFocusOnOpening = () => {
-  const lines = useRef<ComponentRef<typeof View>>(null);
+type LinesRef = RefObject<ComponentRef<typeof View> | null>;
+
+/**
+ * When the player opens, a screen reader first reads the current track. Not when the window turns,
+ * which draws new lines: a browser would scroll to them before everything has its new size.
+ */
+export const useFocusOnOpening = (): LinesRef => {
+  const lines: LinesRef = useRef(null);
   const isOpen = useObservable(MaxiPlayerModalOpenObservable);
   useEffect(() => (isOpen ? focusSoon(() => lines.current, FOCUS_DELAY_MS) : undefined), [isOpen]);
   return lines;
 };
 
 /** The current track in large text. */
-export const PlayerLines = () => {
-  const lines = useFocusOnOpening();
+export const PlayerLines = ({ ref }: { ref: LinesRef }) => {
   // Phones focus only a whole element; without a screen reader it would block the link inside.
   const isOneElement = useScreenReader() && Platform.OS !== 'web';
   return (
-    <View ref={lines} accessible={isOneElement} style={styles.lines} testID="maxi-player-lines">
+    <View ref={ref} accessible={isOneElement} style={styles.lines} testID="maxi-player-lines">
       <MetaContainer />
     </View>
   );
