@@ -5,9 +5,12 @@ import {
   distinctUntilChanged,
   filter,
   map,
+  merge,
   NEVER,
   type Observable,
+  skip,
   switchMap,
+  take,
 } from 'rxjs';
 import {
   CurrentTrackObservable,
@@ -52,12 +55,23 @@ const playerFraction$: Observable<number> = combineLatest({
   map(({ progress, ...report }) => ({ ...report, ...progress })),
   filter(isUsable),
   map(toFraction),
+);
+
+/** The bar of the next audio appears with its thumb in place, not where the last one's stood. */
+const firstFraction$ = PlayerProgress$.pipe(
+  map(({ duration }) => duration > 0),
   distinctUntilChanged(),
-  debounceTime(QUIET_MS),
+  skip(1),
+  switchMap(() => playerFraction$.pipe(take(1))),
+);
+
+const thumb$ = merge(
+  firstFraction$,
+  playerFraction$.pipe(distinctUntilChanged(), debounceTime(QUIET_MS)),
 );
 
 // Begins anew after each drag, so that a short one is followed by a report as well.
-Drag$.pipe(switchMap((drag) => (drag ? NEVER : playerFraction$))).subscribe((fraction) => {
+Drag$.pipe(switchMap((drag) => (drag ? NEVER : thumb$))).subscribe((fraction) => {
   // An audio that was dragged to its end is at its beginning again by now.
   SeekbarProgressObservable.next(fraction === 0 ? 0 : (released ?? fraction));
   forgetDrag();

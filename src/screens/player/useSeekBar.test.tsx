@@ -55,6 +55,18 @@ test('the thumb stays with the finger while an earlier seek still ends', async (
   expect(result.current.value).toBe(0.82);
 });
 
+test('the thumb of the next audio appears in its own place', async () => {
+  const { result } = show();
+  await report(80);
+  for (const [position, duration] of [
+    [0, 0],
+    [20, 100],
+  ] as const) {
+    act(() => PlayerProgress$.next({ position, duration }));
+  }
+  expect(result.current).toMatchObject({ isShown: true, value: 0.2 });
+});
+
 test('the thumb follows the player again after a drag during which the audio ended', async () => {
   const { result, drag } = show();
   await report(90);
