@@ -542,11 +542,15 @@ test('android: a finger that slips in its tap opens the card all the same', asyn
 }) => {
   await phone.start('android');
   await phone.open('home/alle-sendungen');
-  const { x, y } = await settledBox(
-    page.getByTestId('podcast-list').getByText(shelf.main.document.title ?? '', { exact: true }),
-  );
-  await drag(page, [x + 20, y + 10], [x + 23, y + 16]);
-  await expect(page.getByText('Abonnieren', { exact: true })).toBeVisible();
+  const title = page
+    .getByTestId('podcast-list')
+    .getByText(shelf.main.document.title ?? '', { exact: true });
+  // The page may still be on its way in at the first tap.
+  await expect(async () => {
+    const { x, y } = await settledBox(title);
+    await drag(page, [x + 20, y + 10], [x + 23, y + 16]);
+    await expect(page.getByText('Abonnieren', { exact: true })).toBeVisible({ timeout: 3000 });
+  }).toPass();
 });
 
 test('android: a long text is folded from the first frame', async ({ phone, page }) => {
