@@ -114,7 +114,7 @@ test('after a restart the last audio waits, silent, where it stopped', async ({ 
   expect((await getState(page)).position).toBeGreaterThanOrEqual(1200);
 });
 
-test('on a phone that loads nothing before a tap, the last audio goes on where it stopped', async ({
+test('on a phone that loads nothing before it plays, audios go on where they stopped', async ({
   page,
 }) => {
   await call(page, 'playDocument', a);
@@ -133,6 +133,11 @@ test('on a phone that loads nothing before a tap, the last audio goes on where i
   await page.reload();
   await expect.poll(() => getState(page)).toMatchObject({ id: a, isPlaying: false });
   await call(page, 'toggle');
+  await waitForPlaying(page, a);
+  expect((await getState(page)).position).toBeGreaterThanOrEqual(1200);
+  await call(page, 'playDocument', b);
+  await waitForPlaying(page, b);
+  await call(page, 'playDocument', a);
   await waitForPlaying(page, a);
   expect((await getState(page)).position).toBeGreaterThanOrEqual(1200);
 });

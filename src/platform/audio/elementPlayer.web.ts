@@ -59,6 +59,7 @@ export class ElementPlayer extends PlayerCore {
     element.addEventListener('pause', this.onPause);
     element.addEventListener('ended', this.onEnded);
     element.addEventListener('progress', this.watchSilence);
+    element.addEventListener('suspend', this.onIdle);
     element.addEventListener('timeupdate', this.onTime);
     addEventListener('click', () => allowSound(element), { capture: true, once: true });
   }
@@ -205,6 +206,11 @@ export class ElementPlayer extends PlayerCore {
       // After a fault, hls.js loads the stream again, which pauses the element without an event.
       if (this.isWanted() && this.element.paused) this.start();
     }
+  };
+
+  /** Just after a new address is set, the phone isn't idle yet, so `start` has only waited. */
+  private readonly onIdle = (): void => {
+    if (this.isWanted() && this.hasPlace()) this.start();
   };
 
   private readonly onPlaying = (): void => {
