@@ -25,6 +25,7 @@ import { command, getCurrentTrackId, notePosition, type Transport } from './play
 import { switchConfigCapabilities } from './playerOptions';
 import type { PlayRequest } from './playRequest';
 import { refuseBlocked } from './startRule';
+import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
 /** Silences the player. The request has already cancelled any start that was still waiting. */
 export const halt = async (transport: Transport, request: PlayRequest): Promise<void> => {
@@ -42,7 +43,9 @@ export const cancelStart = async (
 ): Promise<void> => {
   const starting = PlayerIsLoadingObservable.value ? getLocalTrack() : null;
   if (!starting || starting.uuid === next) return;
-  await halt(trackStopsOnPause(starting) ? 'stop' : 'pause', request);
+  await halt('reset', request);
+  // If the next one can't start, analytics would count the silence as listening time.
+  reportPlayerEvent(AVTrackState.Stopped, starting);
 };
 
 /**

@@ -1,8 +1,8 @@
 import { CDSStreamTypeEnum } from '@/api/model';
-import { pause, stop } from '@/player/playing/facade';
+import { pause, playTeaser, stop } from '@/player/playing/facade';
 import { PlaybackService } from '@/player/playing/service';
 import { PlayerState$ } from '@/player/subjects';
-import { audio, pass, play, player } from './playbackSetup';
+import { audio, document, pass, play, player } from './playbackSetup';
 import { getTrackedStates } from './trackedStates';
 
 test('a restarted service hears each event once', async () => {
@@ -48,4 +48,15 @@ test('a start from the lock screen that fails again isn’t listening time', asy
     return pass(30_000);
   });
   expect(states.at(-1)).toBe('Paused');
+});
+
+test('an audio that still loads is no listening time once another one was chosen in vain', async () => {
+  const slow = audio('slow');
+  player.media.set(slow.url, { loadMs: 2000 });
+  const states = await getTrackedStates(async () => {
+    await play(slow);
+    await playTeaser(document('x', ''));
+    await pass(5000);
+  });
+  expect(states).toEqual(['Started', 'Stopped']);
 });
