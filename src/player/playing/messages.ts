@@ -4,11 +4,7 @@ import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { getHasInetConnection } from '@/signals/connectivity';
 import { showFailure, showSnackbar } from '@/signals/snackbar';
 import { store } from '@/store/store';
-import {
-  CurrentTrackObservable,
-  PlayerIsDisabledWifiObservable,
-  PlayerIsLoadingObservable,
-} from '@/player/subjects';
+import { CurrentTrackObservable, PlayerIsDisabledWifiObservable } from '@/player/subjects';
 import { audioIsValid } from '@/player/track';
 
 export const playbackOnlyInWifiMessage = (): void =>
@@ -17,12 +13,10 @@ export const playbackOnlyInWifiMessage = (): void =>
 export const noInetConnectionMessage = (): void =>
   showFailure(getErrorMessageFromEbbo('noInetConnection').message);
 
-/** Shows why playback isn't allowed, and ends the loading state. */
+/** Shows why playback isn't allowed. */
 export const handleDisabledPlayer = async (): Promise<void> => {
   if (!(await getHasInetConnection())) noInetConnectionMessage();
   else if (PlayerIsDisabledWifiObservable.value) playbackOnlyInWifiMessage();
-  else return;
-  PlayerIsLoadingObservable.next(false);
 };
 
 /** Shows why playback failed: no connection, an expired audio, or another error. */
