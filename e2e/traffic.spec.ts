@@ -6,9 +6,10 @@ import {
   type Services,
   settledBox,
   test,
+  untilLayersAreGone,
   untilStored,
 } from './fixtures';
-import { inApp } from './inApp';
+import { inApp, openLink } from './inApp';
 
 const SERVICE = '/VerkehrRestWS';
 const REFRESH_MS = 31_000;
@@ -238,6 +239,24 @@ test('a route is found, kept, changed, and deleted only when asked to', async ({
   await page.reload();
   await leaveWithoutDestination('Löschen');
   await expect(page.getByText('Keine Strecke eingestellt')).toBeVisible();
+});
+
+test('back from a page above the search for a place leads to the search, and then closes it', async ({
+  page,
+}) => {
+  await openApp(page, '/einstellungen/verkehr');
+  await page.getByRole('button', { name: '1. Ort hinzufügen' }).click();
+  const field = page.getByRole('textbox');
+  await expect(field).toBeVisible();
+  await openLink(page, 'rerove://wetter');
+  await expect(page).toHaveURL(/wetter/);
+  await untilLayersAreGone(page);
+  await page.goBack();
+  await expect(page).toHaveURL(/verkehr$/);
+  await expect(field).toBeVisible();
+  await page.goBack();
+  await expect(field).toHaveCount(0);
+  await expect(page).toHaveURL(/verkehr$/);
 });
 
 test('a screen reader hears of a failure only on the page that is open', async ({

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
@@ -24,6 +25,10 @@ export const useLayer = (isOpen: boolean, close: () => void): void => {
     };
   }, [isOpen]);
 };
+
+/** Like `useLayer`, for what covers only its own page: another page may open above both. */
+export const usePageLayer = (isOpen: boolean, close: () => void): void =>
+  useLayer(useIsFocused() && isOpen, close);
 
 /** Emits when a notification or a link opens a page, so that layers above the page close. */
 export const PageWantedObservable = new Subject<void>();

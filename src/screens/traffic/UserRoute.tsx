@@ -7,7 +7,7 @@ import { Background } from '@/components/layout/Background';
 import { tellAndWait } from '@/components/places/tellAndWait';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
-import { useLayer } from '@/signals/layers';
+import { usePageLayer } from '@/signals/layers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   getTrafficArea,
@@ -55,7 +55,7 @@ export const UserRoute = () => {
     !isSamePlace(places.START, stored.START) ||
     !isSamePlace(places.DESTINATION, stored.DESTINATION);
 
-  useLayer(searchTarget !== undefined, closeSearch);
+  usePageLayer(searchTarget !== undefined, closeSearch);
   useLeaveCheck(hadRoute && !route);
 
   const setLocation = (end: RouteEnd, place: Suggestion): void => {

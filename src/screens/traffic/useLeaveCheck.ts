@@ -1,7 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
-import { useLayer } from '@/signals/layers';
+import { usePageLayer } from '@/signals/layers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { updateAreaTraffic } from '@/store/slices/trafficWeatherModuleSlice';
 
@@ -11,7 +11,7 @@ export const useLeaveCheck = (isIncomplete: boolean): void => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   // A browser's own "back" can't be prevented: this layer catches it until the listener answers.
-  useLayer(isIncomplete, () => navigation.goBack());
+  usePageLayer(isIncomplete, () => navigation.goBack());
   usePreventRemove(isIncomplete, ({ data }) => {
     const leave = (): void => navigation.dispatch(data.action);
     dialogs.alert(texts.deleteRouteMessageTitle, texts.deleteRouteMessageText, [
