@@ -305,7 +305,10 @@ test('the link of a slide opens its page in place of the story', async ({ page }
   await expect(card(page)).toBeVisible();
 });
 
-test('a story waits behind a web page and behind what is shared', async ({ page, services }) => {
+test('a story waits behind a web page, a question and what is shared', async ({
+  page,
+  services,
+}) => {
   await page.clock.install();
   await openStory(page, bread);
   await page.keyboard.press('ArrowRight');
@@ -315,19 +318,21 @@ test('a story waits behind a web page and behind what is shared', async ({ page,
   const link = slide(page).getByRole('link', { name: 'Mehr im Netz' });
   await expect(link).toBeVisible();
   await stopClock(page);
+  const dialog = page.locator('dialog');
   for (const open of [
     () => link.click(),
     () => link.press('Enter'),
     () => button(page, 'Story teilen').click(),
     () => openLink(page, `${services.url}/website/orbela/hilfe-100.html`),
+    () => inApp(page, ({ platform }) => platform.dialogs.alert('?', '', [], { cancelable: true })),
   ]) {
     await open();
-    await expect(page.getByRole('dialog')).toBeVisible();
+    await expect(dialog).toBeVisible();
     await page.keyboard.press('ArrowLeft');
     await page.clock.runFor(2 * PICTURE_MS);
     await expectSlide(page, last);
     await page.keyboard.press('Escape');
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(dialog).toHaveCount(0);
   }
   await page.clock.runFor(2 * PICTURE_MS);
   await expect(viewer(page)).toHaveCount(0);

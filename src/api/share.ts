@@ -39,11 +39,10 @@ export const shareTeaser = (
   share(`${pieces[0]}"${title}"${getEnding(pieces, title, programme)}`, link);
 };
 
-/** Resolves when the listener has closed the share sheet. */
-export const shareStory = async (link: string | undefined, title: string): Promise<void> => {
+export const shareStory = (link: string | undefined, title: string): void => {
   const template = getMaxiPlayerScreenTexts().outgoingStoryShareMessage;
   const [before = '', after = ''] = template.split(QUOTED_PLACEHOLDER);
-  await showSheet(`${before}"${title}"${after}`, link);
+  share(`${before}"${title}"${after}`, link);
 };
 
 export const shareSendung = (title: string, link: string | undefined): void => {

@@ -1,5 +1,4 @@
 import { handleError, voidPromise } from '@radio/toolkit';
-import { BehaviorSubject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { dialogs } from '@/platform/dialogs';
 import { type DialogButton } from '@/platform/dialogs/types';
@@ -22,13 +21,13 @@ export const checkIfUpdateIsRequired = (
   return builds.includes(buildNumber) || builds.includes('*');
 };
 
-/** While the dialog is open, there must be no second one, and a story below it waits. */
-export const UpdateDialogObservable = new BehaviorSubject(false);
+/** Prevents a second dialog while the first one is still open. */
+let isDialogOpen = false;
 
 /** On Android another alert or the end of the app's window closes the dialog without an answer. */
 const closing = {
   onDismiss: (): void => {
-    UpdateDialogObservable.next(false);
+    isDialogOpen = false;
   },
 };
 
@@ -53,7 +52,7 @@ const button = (text: string, answer: () => Promise<void>, style?: 'cancel'): Di
   text,
   style,
   onPress: () => {
-    UpdateDialogObservable.next(false);
+    isDialogOpen = false;
     voidPromise(answer(), { topic: 'configHelper:appUpdate' });
   },
 });
@@ -70,9 +69,9 @@ export const checkAppUpdate = async (isOptionalShown: boolean): Promise<void> =>
 
   // A time without a zone is the phone's own.
   const isOptional = Date.parse(`${readDateText(updateUntilDate)}T00:00`) > Date.now();
-  if (UpdateDialogObservable.value || (isOptional && !isOptionalShown)) return;
+  if (isDialogOpen || (isOptional && !isOptionalShown)) return;
 
-  UpdateDialogObservable.next(true);
+  isDialogOpen = true;
   const updateButton = button(buttonText, () => openStorePage(url), 'cancel');
   if (isOptional) {
     const message = placeholderTranslator(metaInfo.messageUpdateUntil, { date: updateUntilDate });

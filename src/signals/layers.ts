@@ -1,13 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Subject } from 'rxjs';
+import { BehaviorSubject, Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
 import { useObservableEffect } from './useObservable';
 
-let openLayers = 0;
+/** How many of the app's own layers are open: sheets, the introduction, the player, a video. */
+export const OpenLayers$ = new BehaviorSubject(0);
 
 /** For what opens by itself after loading: it would lie below a layer that has opened meanwhile. */
-export const isLayerOpen = (): boolean => openLayers > 0;
+export const isLayerOpen = (): boolean => OpenLayers$.value > 0;
 
 /**
  * For sheets and other layers above the page: while one is open, the back button of the phone or
@@ -18,9 +19,9 @@ export const useLayer = (isOpen: boolean, close: () => void): void => {
   useEffect(() => {
     if (!isOpen) return undefined;
     const layer = backButton.cover(() => handleBack());
-    openLayers += 1;
+    OpenLayers$.next(OpenLayers$.value + 1);
     return () => {
-      openLayers -= 1;
+      OpenLayers$.next(OpenLayers$.value - 1);
       layer.remove();
     };
   }, [isOpen]);

@@ -3,7 +3,6 @@ import { getIsInternalLink } from './linkTarget';
 import { links } from '@/platform/links';
 import { type InAppBrowserOptions } from '@/platform/links/types';
 import { statusBar } from '@/platform/statusBar';
-import { WebPagesObservable } from '@/signals/webPages';
 import { getTheme, themeSubject } from '@/theme/currentTheme';
 import { coverPage, trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
@@ -44,7 +43,6 @@ export const getBrowserConfig = (): BrowserConfig => {
 const openInApp = async (url: string): Promise<void> => {
   const { browser, statusBar: bar } = getBrowserConfig();
   const entry = statusBar.push(bar);
-  WebPagesObservable.next(WebPagesObservable.value + 1);
   const reportReturn = coverPage();
   try {
     trackPageDisplay(TRACKING_SCREEN_NAMES.INAPP_BROWSER, {
@@ -59,7 +57,6 @@ const openInApp = async (url: string): Promise<void> => {
     });
   } finally {
     entry.pop();
-    WebPagesObservable.next(WebPagesObservable.value - 1);
   }
 };
 

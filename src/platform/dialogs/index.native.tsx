@@ -2,6 +2,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { Alert, Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { appState } from '../appState';
 import { Emitter } from '../shared/emitter';
+import { openWindow } from '../shared/systemWindows';
 import { createConfirm } from './confirm';
 import type { DialogHostProps, Dialogs, PromptOptions } from './types';
 
@@ -18,13 +19,20 @@ const whenActive = (show: () => void): void => {
   });
 };
 
-const alert: Dialogs['alert'] = (title, message, buttons, options = {}) =>
-  whenActive(() =>
-    Alert.alert(title, message, buttons, {
-      cancelable: options.cancelable ?? false,
-      onDismiss: options.onDismiss,
-    }),
-  );
+const alert: Dialogs['alert'] = (title, message, buttons = [{ text: 'OK' }], options = {}) =>
+  whenActive(() => {
+    const close = openWindow();
+    const closeAnd = (answer?: () => void) => (): void => {
+      close();
+      answer?.();
+    };
+    Alert.alert(
+      title,
+      message,
+      buttons.map((button) => ({ ...button, onPress: closeAnd(button.onPress) })),
+      { cancelable: options.cancelable ?? false, onDismiss: closeAnd(options.onDismiss) },
+    );
+  });
 
 interface OpenPrompt {
   options: PromptOptions;

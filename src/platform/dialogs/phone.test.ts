@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { SystemWindows$ } from '../shared/systemWindows';
 import { dialogs } from './index.native';
 
 const setVisible = (isVisible: boolean): void => {
@@ -23,4 +24,16 @@ test('a question that comes while the listener is away waits, because Android wo
   setVisible(true);
   expect(shown).toEqual(['Löschen?']);
   expect(await answer).toBe(true);
+});
+
+test('the app knows that a question covers it until the listener answers or dismisses it', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
+  setVisible(true);
+  dialogs.alert('Jetzt laden?');
+  dialogs.alert('Oder später?');
+  expect(SystemWindows$.value).toBe(2);
+  const [first, second] = alert.mock.calls.slice(-2);
+  first?.[2]?.[0]?.onPress?.();
+  second?.[3]?.onDismiss?.();
+  expect(SystemWindows$.value).toBe(0);
 });

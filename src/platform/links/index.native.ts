@@ -8,6 +8,7 @@ import {
 } from 'expo-web-browser';
 import { Platform } from 'react-native';
 import { appState } from '../appState';
+import { followWindow } from '../shared/systemWindows';
 import type { Links } from './types';
 
 /** Android doesn't report when the page is closed, so this waits until the app is active again. */
@@ -58,7 +59,7 @@ export const links: Links = {
     await closePage();
     // An iPhone's library refuses "HTTPS://".
     const address = url.replace(/^https?:/i, (scheme) => scheme.toLowerCase());
-    const { type } = await openBrowserAsync(address, {
+    const page = openBrowserAsync(address, {
       ...options,
       browserPackage: await getBrowser(),
       enableDefaultShareMenuItem: true,
@@ -68,6 +69,7 @@ export const links: Links = {
       dismissButtonStyle: 'done',
       presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN,
     });
+    const { type } = await followWindow(page);
     if (type === WebBrowserResultType.OPENED) {
       await returnToApp();
     }

@@ -1,8 +1,9 @@
 import { Share } from 'react-native';
+import { followWindow } from '../shared/systemWindows';
 import type { ShareSheet } from './types';
 
 export const shareSheet: ShareSheet = {
   share: async (content) => {
-    await Share.share(content);
+    await followWindow(Share.share(content));
   },
 };

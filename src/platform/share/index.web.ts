@@ -1,6 +1,7 @@
 import { clipboard } from '../clipboard';
 import { addButtons, addText, createPanel } from '../shared/panel';
 import { log } from '../shared/simulation';
+import { followWindow } from '../shared/systemWindows';
 import type { ShareSheet } from './types';
 
 const showPanel = (message: string): Promise<void> =>
@@ -31,7 +32,7 @@ export const shareSheet: ShareSheet = {
     log('shared', content);
     if (typeof navigator.share === 'function') {
       try {
-        await navigator.share({ text: content.message });
+        await followWindow(navigator.share({ text: content.message }));
         return;
       } catch (error) {
         if (error instanceof Error && error.name === 'AbortError') return;

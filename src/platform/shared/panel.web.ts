@@ -1,6 +1,7 @@
 import type { Subscription } from './emitter';
 import { addLayer } from './layerHistory';
 import { addPanelStyle } from './panelStyle';
+import { openWindow } from './systemWindows';
 import { loopTab } from './tabLoop';
 
 interface PanelOptions {
@@ -48,12 +49,14 @@ export const createPanel = (options: PanelOptions): Panel => {
   const before = document.activeElement;
   let settled = false;
   let layer: Subscription | undefined;
+  let closeWindow: (() => void) | undefined;
   const finish = (cancelled: boolean): void => {
     if (settled) {
       return;
     }
     settled = true;
     layer?.remove();
+    closeWindow?.();
     element.close();
     element.remove();
     if (before instanceof HTMLElement && before.isConnected) {
@@ -89,6 +92,7 @@ export const createPanel = (options: PanelOptions): Panel => {
     open: (focus) => {
       document.body.append(element);
       element.showModal();
+      closeWindow = openWindow();
       layer = addLayer(() => {
         cancel();
         return options.cancelable;

@@ -4,7 +4,8 @@ import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { queryClient } from '@/api/queryClient';
 import { createStoriesNavigationParams } from '@/api/storySlides';
 import { onPage } from '@/api/testing/Frame';
-import { UpdateDialogObservable } from '@/config/appUpdate';
+import { AlertActionSheet } from '@/components/sheets/AlertActionSheet';
+import { openWindow } from '@/platform/shared/systemWindows';
 import { useAlertStore } from '@/signals/alertSheet';
 import { StoriesScreen } from './StoriesScreen';
 
@@ -30,31 +31,35 @@ test.each([
   queryClient.clear();
 });
 
+const askInChat = () => {
+  useAlertStore.getState().show({ text: 'Fortsetzen?' });
+  return () => useAlertStore.getState().hide();
+};
+
 test.each([
-  [
-    'the chat’s question',
-    () => useAlertStore.getState().show({ text: 'Fortsetzen?' }),
-    () => useAlertStore.getState().hide(),
-  ],
-  [
-    'the offer of an update',
-    () => UpdateDialogObservable.next(true),
-    () => UpdateDialogObservable.next(false),
-  ],
-])('a story stands still behind %s, and goes on after it', (_name, ask, answer) => {
+  ['the chat’s question', askInChat],
+  ['a question of the system', openWindow],
+])('a story stands still behind %s, and goes on after it', async (_name, ask) => {
   jest.useFakeTimers();
   const galleryBody = ['Ufer', 'Markt', 'Turm'].flatMap((headline) => [
     { paragraphType: 'media' as const, paragraphValue: headline },
     { paragraphType: 'headline' as const, paragraphValue: headline },
   ]);
   const stories = createStoriesNavigationParams({ galleryBody });
-  render(<StoriesScreen />, { wrapper: onPage(navigation, 'Stories', { stories }) });
+  const story = (
+    <>
+      <StoriesScreen />
+      <AlertActionSheet />
+    </>
+  );
+  render(story, { wrapper: onPage(navigation, 'Stories', { stories }) });
   const pressAndWait = (): string | null => {
     fireEvent.keyDown(document, { key: 'ArrowRight' });
     act(() => jest.advanceTimersByTime(16_000));
     return screen.getByTestId('story-slide').textContent;
   };
-  act(ask);
+  // The code of the chat's sheet comes a little later.
+  const answer = await act(async () => ask());
   expect(pressAndWait()).toContain('Ufer');
   act(answer);
   expect(pressAndWait()).toContain('Turm');

@@ -10,7 +10,7 @@ import { SnackBar } from '@/components/notices/SnackBar';
 import { PagesInTab } from '@/navigation/PagesInTab';
 import { accessibility } from '@/platform/accessibility';
 import { Animated } from '@/platform/motion';
-import { OnboardingObservable } from '@/signals/onboarding';
+import { OpenLayers$ } from '@/signals/layers';
 import { useObservable } from '@/signals/useObservable';
 import { Story } from './Story';
 import { StoryContainer } from './StoryContainer';
@@ -45,7 +45,7 @@ export const StoriesScreen = () => {
   const layer = useStoryLayer();
   const screen = useRef<ComponentRef<typeof View>>(null);
   // A link may open a story before the introduction was shown, which then covers it.
-  const isCovered = useObservable(OnboardingObservable);
+  const isCovered = useObservable(OpenLayers$) > 0;
   useEffect(() => (isCovered ? undefined : accessibility.keepFocusInside(screen)), [isCovered]);
   return (
     <View accessibilityViewIsModal ref={screen} style={styles.screen} testID="stories">

@@ -34,7 +34,7 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
   const hasSound =
     media.mediaType === CDSContainsMediaTypeEnum.Audio ||
     media.mediaType === CDSContainsMediaTypeEnum.Video;
-  const share = (): void => voidPromise(story.share(() => shareStory(shareLink, storyTitle)));
+  const share = (): void => shareStory(shareLink, storyTitle);
   const follow = (): void => {
     if (link) voidPromise(link.handleClick());
   };

@@ -3,13 +3,11 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, type View } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { UpdateDialogObservable } from '@/config/appUpdate';
 import { accessibility } from '@/platform/accessibility';
-import { useAlertStore } from '@/signals/alertSheet';
+import { SystemWindows$ } from '@/platform/shared/systemWindows';
 import { useAppStateEffect } from '@/signals/deviceEvents';
-import { OnboardingObservable } from '@/signals/onboarding';
+import { OpenLayers$ } from '@/signals/layers';
 import { useObservable, useObservableValue } from '@/signals/useObservable';
-import { WebPagesObservable } from '@/signals/webPages';
 import { LoadingForm$ } from '@/teasers/actions/openMessengerForm';
 import { getSlideDuration, PICTURE_MS } from './slideDuration';
 import { getSlideText } from './slideLabel';
@@ -28,11 +26,9 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [isHalted, setHalted] = useState<boolean>();
   const isPaused = isHalted ?? isKeyFocused;
   const [isBodyExpanded, setBodyExpanded] = useState(false);
-  const [isSharing, setSharing] = useState(false);
-  // The introduction may cover a story that a link has opened. On iPhones it waits below.
-  const isOnboardingShown = useObservable(OnboardingObservable) && Platform.OS !== 'ios';
-  // The slide's text and button lead to web pages, and a link from outside may open one as well.
-  const isReading = useObservableValue(WebPagesObservable, (count) => count > 0);
+  // On iPhones a story lies above the app's own layers.
+  const isBelowLayer = useObservable(OpenLayers$) > 0 && Platform.OS !== 'ios';
+  const isBelowWindow = useObservable(SystemWindows$) > 0;
   // The slide's form opens only if the story is still there when it has loaded. A form that was
   // pressed before the story doesn't count.
   const [earlierForm] = useState(LoadingForm$.value);
@@ -40,11 +36,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     LoadingForm$,
     (press) => Boolean(press) && press !== earlierForm,
   );
-  // The chat holds one form, so the slide's may first ask whether it takes the place of another.
-  const { visible: isFormAsked } = useAlertStore();
-  const isUpdateAsked = useObservable(UpdateDialogObservable);
-  const isAsked = isFormAsked || isUpdateAsked;
-  const isAway = isOnboardingShown || isReading || isSharing || isFormLoading || isAsked;
+  const isAway = isBelowLayer || isBelowWindow || isFormLoading;
   const slide = slides[activeItemIndex];
 
   const position = useStoryTimer({
@@ -79,8 +71,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   };
 
   // A browser doesn't tell about its screen reader, which would say nothing of a new slide.
-  const text =
-    slide && !isOnboardingShown ? getSlideText(slide, activeItemIndex, slides.length) : '';
+  const text = slide && !isBelowLayer ? getSlideText(slide, activeItemIndex, slides.length) : '';
   useEffect(() => accessibility.announceShown(text, true), [text]);
 
   return {
@@ -104,15 +95,6 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
       if (isBodyExpanded) collapseBody();
       else if (direction === 'forward') increaseActiveItemIndex();
       else decreaseActiveItemIndex();
-    },
-    /** The story waits while the listener shares it. */
-    share: async (openSheet: () => Promise<void>): Promise<void> => {
-      setSharing(true);
-      try {
-        await openSheet();
-      } finally {
-        setSharing(false);
-      }
     },
   };
 };

@@ -4,7 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import { backButton } from '@/platform/backButton';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { scheduleOnRN, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
-import { OnboardingObservable } from '@/signals/onboarding';
+import { isLayerOpen } from '@/signals/layers';
 import { useLeaveStory } from './useLeaveStory';
 
 const ENTER_MS = 320;
@@ -36,7 +36,7 @@ export const useStoryLayer = () => {
 
   const handleBack = useEffectEvent(() => {
     // The introduction may cover a story that a link has opened.
-    if (!navigation.isFocused() || OnboardingObservable.value) return false;
+    if (!navigation.isFocused() || isLayerOpen()) return false;
     close();
     return true;
   });
