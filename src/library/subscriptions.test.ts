@@ -82,7 +82,8 @@ test('a new episode that the listener has found on the programme’s page isn’
   };
   fetched(1);
   seeProgramme({ uuid: 'p5', lastModified: 2 });
-  expect([fetched(2), fetched(3)]).toEqual([[], ['p5']]);
+  // The list may come from a cache, too, and learn of the episode after the page.
+  expect([fetched(1), fetched(2), fetched(3)]).toEqual([[], [], ['p5']]);
   // The page may come from the cache and know less than the list.
   seeProgramme({ uuid: 'p5', lastModified: 2 });
   expect([fetched(3), fetched(4)]).toEqual([[], ['p5']]);

@@ -95,6 +95,12 @@ export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeReco
     .filter((badge) => programmes.every(({ uuid }) => uuid !== badge))
     .forEach(removeEpisodeBadge);
   store.dispatch(
-    updateLastModifiedCache(programmes.map(({ uuid, lastModified }) => ({ uuid, lastModified }))),
+    updateLastModifiedCache(
+      programmes.map(({ uuid, lastModified }) => ({
+        uuid,
+        lastModified,
+        seen: known.get(uuid)?.seen,
+      })),
+    ),
   );
 };
