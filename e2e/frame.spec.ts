@@ -604,7 +604,12 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
   }
   await page.goto('/einstellungen/wetter');
   await page.getByRole('textbox').fill('Bo');
-  expect(await hasWholeRing(page.getByRole('button', { name: 'Bonn' }))).toBe(true);
+  const place = page.getByRole('button', { name: 'Bonn' });
+  expect(await hasWholeRing(place)).toBe(true);
+  await place.press('Enter');
+  expect(await hasWholeRing(page.getByRole('heading', { name: 'Deine hinzugefügten Orte' }))).toBe(
+    true,
+  );
   await page.goto('/home');
   const menus = page.getByRole('button', { name: 'Optionen für Audio und Podcast' });
   // The first belongs to a large card, the second touches the edge of its row.

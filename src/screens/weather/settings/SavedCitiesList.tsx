@@ -11,6 +11,7 @@ import {
   type SavedWeatherCity,
   updateCitiesWeather,
 } from '@/store/slices/trafficWeatherModuleSlice';
+import { RING_ROOM } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SavedCityRow } from './SavedCityRow';
 
@@ -34,7 +35,13 @@ export const SavedCitiesList = ({ headingRef }: SavedCitiesListProps) => {
 
   return (
     <ScrollView {...pageProps} contentContainerStyle={styles.content} style={styles.list}>
-      <View accessible accessibilityRole="header" aria-level={2} ref={headingRef}>
+      <View
+        ref={headingRef}
+        accessible
+        accessibilityRole="header"
+        aria-level={2}
+        style={styles.headingFrame}
+      >
         <CustomText.Bold style={styles.heading}>{headlineAddedLocation}</CustomText.Bold>
       </View>
       {isScreenReaderOn ? (
@@ -74,8 +81,9 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => ({
       paddingHorizontal: theme.padding.medium,
       paddingBottom: theme.padding.xlarge + insets.bottom,
     },
+    headingFrame: { marginVertical: RING_ROOM },
     heading: {
-      paddingVertical: theme.padding.xlarge,
+      paddingVertical: theme.padding.xlarge - RING_ROOM,
       color: theme.colors.mainText,
       fontSize: calcFS(theme.fonts.sizes.large),
     },
