@@ -23,3 +23,9 @@ test.each([
   const arranged = arrangeMessages(history, { tempMessages: [question], answeredAt, isAnswering });
   expect(arranged.map(({ _id }) => _id)).toEqual(ids);
 });
+
+test('an open question isn’t dated before what the studio has written since', () => {
+  const news = make('news', 9000);
+  const arranged = arrangeMessages([news], { tempMessages: [question], isAnswering: false });
+  expect(arranged).toEqual([{ ...question, createdAt: 9000 }, news]);
+});

@@ -22,6 +22,13 @@ export const arrangeMessages = (history: ChatMessage[], question: Question): Cha
   const isCopy = ({ _id }: ChatMessage): boolean =>
     answers.some((answer) => _id.startsWith(`fake-parent-${answer._id}-`));
   if (isAnswering && history.some(isCopy)) return history;
+  const earlier = history.slice(count);
+  // The studio may have written since the question was asked, perhaps days ago.
+  const latest = Number(earlier[0]?.createdAt ?? 0);
+  const questions = tempMessages.map((one) => ({
+    ...one,
+    createdAt: Math.max(Number(one.createdAt), latest),
+  }));
   // A recording has its copy from the start, but if it fails, the question is still open.
-  return [...answers, ...tempMessages, ...history.slice(count)].filter((one) => !isCopy(one));
+  return [...answers, ...questions, ...earlier].filter((one) => !isCopy(one));
 };
