@@ -307,8 +307,13 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await openChat(page);
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
   await expect(button(page, 'Bild senden')).toBeVisible();
-  // A press on the photo doesn't drop it.
-  await page.locator('img[src^="data:image/jpeg"]').click();
+  // All of it can be seen on a phone that is held flat, and a press on it doesn't drop it.
+  const preview = page.locator('img[src^="data:image/jpeg"]');
+  const upright = page.viewportSize()!;
+  await page.setViewportSize({ width: upright.height, height: upright.width });
+  await expect(preview).toBeInViewport({ ratio: 1 });
+  await preview.click({ position: { x: 1, y: 1 } });
+  await page.setViewportSize(upright);
   await inApp(page, ({ platform }) =>
     platform.dialogs.alert('Gefällt dir die App?', '', [{ text: 'Ja' }], { cancelable: true }),
   );

@@ -48,12 +48,12 @@ export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
   );
   return (
     <MessengerImageUploadModal closeModal={onAbort} isVisible={media !== undefined}>
-      <View pointerEvents="box-none" style={styles.place}>
-        {shown?.base64 ? <Photo key={shown.path} base64={shown.base64} /> : null}
-      </View>
       <View style={[styles.header, { paddingTop: top }]}>
         {renderButton(abort, abort, onAbort)}
         {renderButton(send, sendImage, onSend)}
+      </View>
+      <View pointerEvents="box-none" style={styles.place}>
+        {shown?.base64 ? <Photo key={shown.path} base64={shown.base64} /> : null}
       </View>
     </MessengerImageUploadModal>
   );
@@ -61,17 +61,9 @@ export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
-    place: { flex: 1, justifyContent: 'center', minHeight: 500 },
+    place: { flex: 1, justifyContent: 'center' },
     photo: { width: '100%', height: '100%', maxHeight: '100%' },
-    header: {
-      position: 'absolute',
-      top: 0,
-      left: 0,
-      right: 0,
-      flexDirection: 'row',
-      justifyContent: 'space-between',
-      backgroundColor: 'black',
-    },
+    header: { flexDirection: 'row', justifyContent: 'space-between' },
     button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: theme.padding.medium },
     label: { color: 'white', fontSize: calcFS(theme.fonts.sizes.baseplus) },
   },
