@@ -167,6 +167,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       light: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.error },
       dim: { opacity: 0.4 },
       text: {
+        flexShrink: 1,
         color: colors.foreground,
         fontSize: size,
         lineHeight: Math.round(1.25 * size),
