@@ -150,6 +150,17 @@ test('each way out closes the story and leaves the page beneath', async ({ page 
   }
 });
 
+test('a hidden header returns behind the story, not with a jump after it', async ({ page }) => {
+  await openApp(page);
+  const header = page.getByTestId('burger-icon').first();
+  await card(page).hover();
+  await page.mouse.wheel(0, 150);
+  await expect(header).not.toBeInViewport();
+  await card(page).click();
+  await expectSlide(page, titles[0] ?? '');
+  await expect(header).toBeInViewport();
+});
+
 test('a story stays through a reload, and its address says so when it can’t come', async ({
   page,
   services,

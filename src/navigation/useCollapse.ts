@@ -37,7 +37,16 @@ export const useCollapse = (height: number, list?: unknown) => {
   const turnEnd = useRef(0);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useFocusEffect(useCallback(() => progress.set(0), [progress]));
+  useFocusEffect(
+    useCallback(() => {
+      progress.set(0);
+      return () => {
+        clearTimeout(restTimer.current);
+        // A story leaves the page visible: on the way back the header would appear with a jump.
+        reveal(progress);
+      };
+    }, [progress]),
+  );
   // A new list begins at its top, where nobody could scroll back to a hidden header.
   useEffect(() => progress.set(0), [list, progress]);
   useEffect(() => {
