@@ -130,6 +130,18 @@ test('a short flick of a finger opens and closes the player, also in a busy app'
   await expect(player).toHaveAttribute('inert');
 });
 
+test('a finger that lifts the closed player a little and puts it back leaves it closed', async ({
+  page,
+}) => {
+  await openApp(page);
+  const start = await centre(page.getByTestId('mini-player'));
+  const top = { ...start, y: start.y - 90 };
+  await swipe(page, [...line(start, top), ...line(top, start)]);
+  // An opening player is open after this time.
+  await page.waitForTimeout(1000);
+  await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
+});
+
 test('a double tap on a play button starts what a single one starts', async ({ page }) => {
   await openApp(page);
   const stream = page.getByTestId('stream-banner').getByRole('button').first();

@@ -56,6 +56,8 @@ const dragCallbacks = ({
   let start = 0;
   let isOnItsWay = false;
   let startedAt = 0;
+  /** The longest distance from the touch's start. */
+  let way = 0;
 
   // The finger's own time: a busy app hears of its touches late.
   const getDuration = ({ nativeEvent }: GestureResponderEvent): number =>
@@ -67,8 +69,9 @@ const dragCallbacks = ({
     return way > FLICK_DISTANCE && way / getDuration(event) > FLICK_SPEED;
   };
 
-  const isSlip = (event: GestureResponderEvent, { dx, dy }: Movement): boolean =>
-    Math.hypot(dx, dy) <= SLIP && getDuration(event) < TAP_MS;
+  /** A finger that has put the player back to its place hasn't tapped. */
+  const isTap = (event: GestureResponderEvent, gesture: Movement): boolean =>
+    way <= SLIP && (isClick(gesture) || (!isMouse(event) && getDuration(event) < TAP_MS));
 
   const goBack = (): void =>
     direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
@@ -79,19 +82,20 @@ const dragCallbacks = ({
       start = Math.min(Math.max(value.get(), 0), height);
       isOnItsWay = false;
       startedAt = nativeEvent.timestamp;
+      way = 0;
       onHold?.(true);
     },
-    onPanResponderMove: (_event, { dy, vy }) => {
+    onPanResponderMove: (_event, { dx, dy, vy }) => {
+      way = Math.max(way, Math.hypot(dx, dy));
       isOnItsWay = sign * vy >= 0;
       if (direction === 'down' || dy < 0) value.set(start + dy);
     },
     onPanResponderRelease: (event, gesture) => {
       onHold?.(false);
       // A mouse is always fast, so only its distance tells what the listener wants.
-      const isFinger = !isMouse(event);
-      const isFar = sign * gesture.dy > DRAG_DISTANCE || (isFinger && isFlick(event, gesture));
-      const isTap = isClick(gesture) || (isFinger && isSlip(event, gesture));
-      if (!(isFar && isOnItsWay) && !isTap) goBack();
+      const isFar =
+        sign * gesture.dy > DRAG_DISTANCE || (!isMouse(event) && isFlick(event, gesture));
+      if (!(isFar && isOnItsWay) && !isTap(event, gesture)) goBack();
       else if (direction === 'up') animateMaxiPlayerUp(value, getOpeningTime(gesture.vy));
       else animateMaxiPlayerDown(value, height);
     },
