@@ -5,7 +5,7 @@ import { constructTrack } from '@/player/track';
 import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
 
-test('the player shows the picture that the pressed card has already loaded', () => {
+const findPictures = () => {
   const thumbnail = 'https://x.example/a/%%FORMAT%%';
   const teaserImage = { url: thumbnail, sophoraLastModified: 17 };
   const artwork = thumbnail.replace('%%FORMAT%%', 'square-m');
@@ -19,7 +19,19 @@ test('the player shows the picture that the pressed card has already loaded', ()
     </>,
     { wrapper: Frame },
   );
-  const [card, player] = container.querySelectorAll('img');
+  return [...container.querySelectorAll('img')];
+};
+
+test('the player shows the picture that the pressed card has already loaded', () => {
+  const [card, player] = findPictures();
   expect(card?.src).toMatch(/square-m/);
   expect(player?.src).toBe(card?.src);
+});
+
+test('a picture that still loads leaves no hole in the player, as on cards', () => {
+  const [card, player] = findPictures().map(
+    ({ parentElement }) => getComputedStyle(parentElement!).backgroundColor,
+  );
+  expect(card).toMatch(/^rgba?\(/);
+  expect(player).toBe(card);
 });

@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { getOnlineTeaserImageLastModified } from '@/api/images';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { useCurrentTrack, useMaxiPlayerImage } from '@/player/hooks';
+import { getPlaceholderColor } from '@/theme/placeholder';
+import { useTheme } from '@/theme/theme';
 
 type Props = { maxHeight: number; cornerRadius?: number; resizeMode?: 'contain' | 'cover' };
 
@@ -12,6 +14,8 @@ export const MaxiPlayerImages = memo(
     const imageUrl = useMaxiPlayerImage();
     const { currentTrack } = useCurrentTrack();
     const size = { width: maxHeight, height: maxHeight };
+    // With each new song the picture would otherwise leave a hole until the next one is loaded.
+    const backgroundColor = getPlaceholderColor(useTheme());
     return (
       // Otherwise a mouse would drag the picture out of the page instead of moving the player.
       <View style={[size, { borderRadius: cornerRadius, overflow: 'hidden' }]} pointerEvents="none">
@@ -24,7 +28,7 @@ export const MaxiPlayerImages = memo(
           // same if the audio is downloaded while it plays.
           lastModified={getOnlineTeaserImageLastModified(currentTrack?.audioTeaser)}
           resizeMode={resizeMode}
-          containerStyle={size}
+          containerStyle={{ ...size, backgroundColor }}
         />
       </View>
     );
