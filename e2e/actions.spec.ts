@@ -45,6 +45,25 @@ test('all that a card’s menu offers can be done, and undone', async ({ page })
   await expect.poll(() => getShared(page)).toContain('https://www.funkhaus.example/orbela/audio/');
 });
 
+test('a menu that closes doesn’t offer the opposite of what was chosen', async ({ page }) => {
+  await openApp(page);
+  await card(page).click();
+  await sheet(page).evaluate((element) => {
+    const offers: (string | null)[] = [];
+    new MutationObserver(() => offers.push(element.textContent)).observe(element, {
+      characterData: true,
+      childList: true,
+      subtree: true,
+    });
+    Object.assign(globalThis, { offers });
+  });
+  await option(page, 'Merken').click();
+  await expect(sheet(page)).toHaveCount(0);
+  expect(await page.evaluate('offers.join()')).not.toContain('Nicht mehr merken');
+  await card(page).click();
+  await expect(option(page, 'Nicht mehr merken')).toBeVisible();
+});
+
 test('on the listener’s own pages a download shows its ring and its size', async ({
   page,
   services,

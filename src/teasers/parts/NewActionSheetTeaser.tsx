@@ -6,7 +6,7 @@ import { placeholderTranslator } from '@/config/placeholders';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { openPage } from '@/signals/pages';
 import { useAppSelector } from '@/store/hooks';
-import { useDocumentActions } from '@/teasers/actions/useDocumentActions';
+import { type DocumentAction, useDocumentActions } from '@/teasers/actions/useDocumentActions';
 
 export type TeaserSheetProps = {
   item: CDSDocument;
@@ -27,26 +27,25 @@ const openFromPlayer = {
 /** The actions of an audio or a video. */
 export const NewActionSheetTeaser = (props: TeaserSheetProps) => {
   const { item, newRef, inMaxiPlayer = false, isOpenAtFirst = false } = props;
-  const [isVisible, setVisible] = useState(isOpenAtFirst);
+  /** What a closed sheet showed: until it is out of sight, the chosen action must keep its text. */
+  const [kept, setKept] = useState<DocumentAction[] | undefined>(isOpenAtFirst ? undefined : []);
   const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
-  const hide = (): void => setVisible(false);
-  const actions = useDocumentActions('sheet', item, {
+  const hide = (): void => setKept(current);
+  const current = useDocumentActions('sheet', item, {
     hide,
     ...(inMaxiPlayer ? openFromPlayer : null),
   });
 
-  useImperativeHandle(
-    newRef,
-    () => ({ show: () => setVisible(true), hide: () => setVisible(false) }),
-    [],
-  );
+  const actions = kept ?? current;
+
+  useImperativeHandle(newRef, () => ({ show: () => setKept(undefined), hide }));
 
   return (
     <NewActionSheet
       actionGroups={{ actions }}
       closeModal={hide}
       headerA11y={placeholderTranslator(defaultModalTitleSuffix, { length: actions.length })}
-      isVisible={isVisible}
+      isVisible={kept === undefined}
     />
   );
 };
