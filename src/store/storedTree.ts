@@ -1,4 +1,4 @@
-import { isRecord } from '@radio/toolkit';
+import { isRecord, parseRecord } from '@radio/toolkit';
 import { migrate, type StoredTree } from './migrations';
 import { CHECKED_ELSEWHERE, entryRules, fieldRules } from './storedRules';
 
@@ -15,14 +15,8 @@ const kindOf = (value: unknown): string => {
 };
 
 /** Stored states hold a slice either as a record or as its JSON text. */
-const readSlice = (value: unknown): unknown => {
-  if (typeof value !== 'string') return value;
-  try {
-    return JSON.parse(value);
-  } catch {
-    return undefined;
-  }
-};
+const readSlice = (value: unknown): unknown =>
+  typeof value === 'string' ? parseRecord(value) : value;
 
 const keepValidEntries = (entries: unknown, path: string, report: Report): unknown => {
   const isValid = (entry: unknown): boolean => {
@@ -76,8 +70,8 @@ type ReadTree = {
 /** Reads a stored state of any version and keeps only its valid parts. */
 export const readStoredTree = (text: string | null, initial: Slices): ReadTree => {
   if (text === null) return { tree: undefined, broken: [] };
-  const stored = readSlice(text);
-  if (!isRecord(stored)) return { tree: undefined, broken: ['root'] };
+  const stored = parseRecord(text);
+  if (!stored) return { tree: undefined, broken: ['root'] };
 
   const broken = new Set<string>();
   const report: Report = (path) => void broken.add(path);

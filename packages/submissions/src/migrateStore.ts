@@ -1,7 +1,6 @@
-import { CustomError, handleError } from '@radio/toolkit';
+import { CustomError, handleError, parseRecord } from '@radio/toolkit';
 import { getDevice } from './device';
 import {
-  parseRecord,
   store,
   updateClientStorage,
   updatePeningMiniProfileChange,

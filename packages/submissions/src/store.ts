@@ -1,4 +1,4 @@
-import { handleError, inTurn, isRecord, voidPromise } from '@radio/toolkit';
+import { handleError, inTurn, isRecord, parseRecord, voidPromise } from '@radio/toolkit';
 import { configureStore, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { getDevice } from './device';
 import { type ClientStorageEntry } from './types';
@@ -56,16 +56,6 @@ export const whenStored = (): Promise<void> =>
     await (await getDevice()).storage.setItem(KEY, JSON.stringify(state));
     stored = state;
   });
-
-/** Drops the parser's error, because its message would quote the listener's texts. */
-export const parseRecord = (text: string): Record<string, unknown> | undefined => {
-  try {
-    const value: unknown = JSON.parse(text);
-    return isRecord(value) ? value : undefined;
-  } catch {
-    return undefined;
-  }
-};
 
 const restore = async (): Promise<void> => {
   const text = await (await getDevice()).storage.getItem(KEY);

@@ -19,7 +19,7 @@ export {
 export { bubbleError, handleError, setAlert } from './handleError';
 export { handleData, stringify, voidify, voidPromise } from './helpers';
 export { inTurn } from './inTurn';
-export { isRecord } from './merge';
+export { isRecord, parseRecord } from './merge';
 export { toPlainData, type PlainData } from './plainData';
 export { sentryHelper } from './sentryHelper';
 export { watchSilence } from './watchSilence';

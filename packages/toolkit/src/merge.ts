@@ -3,6 +3,19 @@ type Fields = Record<string, unknown>;
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/**
+ * Reads a JSON text from outside; undefined if it is broken or holds no record. The parser's error
+ * is dropped, because its message would quote the text.
+ */
+export const parseRecord = (text: string): Fields | undefined => {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
 /** `extra` describes a single error, so it is replaced and never merged. */
 export const mergeDeep = (target: unknown, source: unknown): unknown => {
   if (!isRecord(target) || !isRecord(source)) return source;

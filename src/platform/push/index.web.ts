@@ -1,3 +1,4 @@
+import { parseRecord } from '@radio/toolkit';
 import { createRandomId } from '../randomId';
 import { Emitter } from '../shared/emitter';
 import { readLaunchParameter } from '../shared/launchParameter';
@@ -77,14 +78,7 @@ export const push: Push = {
   getDelivered: async () => [],
   dismiss: async () => undefined,
   takeLaunchNotification: async () => {
-    const text = takeLaunch();
-    if (text === null) {
-      return null;
-    }
-    try {
-      return toRecord(JSON.parse(text) as SimulatedNotification, true);
-    } catch {
-      return null;
-    }
+    const notification = parseRecord(takeLaunch() ?? '');
+    return notification ? toRecord(notification, true) : null;
   },
 };

@@ -1,3 +1,4 @@
+import { isRecord, parseRecord } from '@radio/toolkit';
 import type { SimulatedNotification } from '../shared/simulation';
 
 export interface Delivery {
@@ -9,13 +10,9 @@ const RETRY_MS = 30_000;
 
 const services = process.env.EXPO_PUBLIC_SERVICES_URL || globalThis.location?.origin;
 
-const parse = (text: unknown): Delivery | undefined => {
-  try {
-    const { notification, opened } = JSON.parse(String(text)) as Partial<Delivery>;
-    return notification ? { notification, opened: opened === true } : undefined;
-  } catch {
-    return undefined;
-  }
+const read = (text: unknown): Delivery | undefined => {
+  const { notification, opened } = parseRecord(String(text)) ?? {};
+  return isRecord(notification) ? { notification, opened: opened === true } : undefined;
 };
 
 let line: WebSocket | undefined;
@@ -32,7 +29,7 @@ export const openLine = (token: string, onDelivery: (delivery: Delivery) => void
     wasAnswered = true;
   });
   line.addEventListener('message', ({ data }) => {
-    const delivery = parse(data);
+    const delivery = read(data);
     if (delivery) onDelivery(delivery);
   });
   line.addEventListener('close', () => {

@@ -1,3 +1,4 @@
+import { parseRecord } from '@radio/toolkit';
 import type { VideoMediaCollection, VideoPlayerConfig, VideoPlayerState } from './types';
 
 /** The data that the player needs from the two JSON texts, on phones and in browsers. */
@@ -12,13 +13,8 @@ export interface VideoSource {
 }
 
 /** Reads the fields of a JSON text; none from a broken one. */
-export const parse = <Value>(text: string): Partial<Value> => {
-  try {
-    return (JSON.parse(text) as Partial<Value> | null) ?? {};
-  } catch {
-    return {};
-  }
-};
+export const parse = <Value>(text: string): Partial<Value> =>
+  (parseRecord(text) ?? {}) as Partial<Value>;
 
 /** The picture service's name for the wide format. */
 const POSTER_FORMAT = 'HDready';

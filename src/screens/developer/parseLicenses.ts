@@ -1,4 +1,4 @@
-import { isRecord } from '@radio/toolkit';
+import { parseRecord } from '@radio/toolkit';
 
 type LicenceEntry = {
   licenses?: string;
@@ -29,11 +29,9 @@ export const toLicenceRows = (table: Record<string, LicenceEntry>): LicenceRow[]
     .filter(({ name }) => !name.startsWith(OWN))
     .sort(byCharacterCode);
 
-const readTable = (text: string): Record<string, LicenceEntry> => {
-  // Without a build the text is only a placeholder.
-  const table: unknown = text.startsWith('{') ? JSON.parse(text) : {};
-  return isRecord(table) ? (table as Record<string, LicenceEntry>) : {};
-};
+/** Without a build the text is only a placeholder. */
+const readTable = (text: string): Record<string, LicenceEntry> =>
+  (parseRecord(text) ?? {}) as Record<string, LicenceEntry>;
 
 /** The packages in the app. Their table loads when it is first needed. */
 export const parseLicenses = async (): Promise<LicenceRow[]> => {
