@@ -357,7 +357,7 @@ test('a broken history is reported, and changes nothing', async () => {
 test('an answer whose author can’t be read is kept without one; an empty one is dropped', async () => {
   const item = { id: 1, posted: Date.now() / 1000, text: 'Gut' };
   const data = [
-    { ...item, avatar: { url: 'x' }, avatarName: 7 },
+    { ...item, avatar: { url: 'x' }, avatarName: {} },
     { ...item, id: 2, avatar: null, posted: String(item.posted) },
     { ...item, id: 3, text: ' ' },
   ];

@@ -1,4 +1,4 @@
-import { isRecord } from '@radio/toolkit';
+import { clean, isRecord, type Kind } from '@radio/toolkit';
 import { fail } from './fail';
 import { getStore } from './held';
 import { creatMessageFromQuasslMessage } from './messageList';
@@ -6,30 +6,26 @@ import { sliceQuasslUserId } from './quasslSlice';
 import { getWithQuery, headerConfigMessages, parseBody } from './request';
 import { type ChatMessage, type QuasslHistoryItem } from './types';
 
-const isItem = (item: unknown): item is QuasslHistoryItem =>
-  isRecord(item) &&
-  ['number', 'string'].includes(typeof item.id) &&
-  Number(item.posted) > 0 &&
-  typeof item.text === 'string' &&
-  // Without a text there would be an empty bubble.
-  item.text.trim() !== '';
-
-const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
-
 /** Messages are stored for weeks, so an invalid field would break the page again and again. */
-const withProperFields = (item: QuasslHistoryItem): QuasslHistoryItem => ({
-  ...item,
-  // The service writes some of its times as texts.
-  posted: Number(item.posted),
-  avatar: toText(item.avatar),
-  avatarName: toText(item.avatarName),
-});
+const itemFields: Kind = {
+  id: 'text',
+  posted: 'number',
+  text: 'text',
+  avatar: 'text',
+  avatarName: 'text',
+};
+
+/** Without a text there would be an empty bubble. */
+const isShown = ({ id, posted = 0, text = '' }: Partial<QuasslHistoryItem>): boolean =>
+  id !== undefined && posted > 0 && text.trim() !== '';
 
 const readItems = (body: unknown): QuasslHistoryItem[] => {
   const history = isRecord(body) ? body.history : undefined;
   const data = isRecord(history) ? history.data : undefined;
   if (!Array.isArray(data)) throw new Error('The messenger answered without a history');
-  return data.filter(isItem).map(withProperFields);
+  return (clean(data, [itemFields]) as QuasslHistoryItem[])
+    .filter(isShown)
+    .map((item) => ({ ...item, avatar: item.avatar ?? '', avatarName: item.avatarName ?? '' }));
 };
 
 /** The editors' messages to the listener. */

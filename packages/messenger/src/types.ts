@@ -21,7 +21,7 @@ export type QuasslTagData = Readonly<Record<string, unknown>>;
 
 /** A message in the format of the service. */
 export type QuasslHistoryItem = {
-  id: number;
+  id: number | string;
   /** Seconds since 1970. */
   posted: number;
   text: string;

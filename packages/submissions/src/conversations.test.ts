@@ -133,6 +133,22 @@ test('what has been read stays, though another conversation can’t be', async (
   expect((await begin()).getTexts()).toContain('Danke!');
 });
 
+test('a broken entry doesn’t cost the conversation, nor the next start', async () => {
+  const { submissions, getClientId, updateConversations, getTexts } = await begin();
+  const { conversationId } = await submissions.setSubmission('eins');
+  await control('/__reply/submissions', { user: getClientId(), text: 'Danke!', name: 'Kim' });
+  const path = `/submissions/conversations/${conversationId}`;
+  const headers = { UserId: getClientId() ?? '' };
+  const whole = (await (await fetch(`${services.url}${path}`, { headers })).json()) as {
+    messages: object[];
+  };
+  const body = { ...whole, messages: [null, ...whole.messages, { message: {} }] };
+  await control('/__scenario', { match: { path }, reply: { body }, times: 1 });
+  await updateConversations();
+  expect(getTexts()).toContain('Danke!');
+  expect((await begin()).getTexts()).toContain('Danke!');
+});
+
 test('a message that has arrived isn’t said to have failed', async () => {
   const { sendMessage } = await begin();
   await sendMessage('Hallo');

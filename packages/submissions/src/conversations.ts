@@ -1,4 +1,4 @@
-import { isRecord } from '@radio/toolkit';
+import { clean, isRecord, type Kind } from '@radio/toolkit';
 import { getClientId } from './clientId';
 import { type Answer, fetchWrapper, labelled, postWrapper } from './http';
 import { _initParams } from './subjects';
@@ -14,8 +14,11 @@ const getHeaders = () => ({
   AppId: _initParams.value.appId ?? '',
 });
 
-const isConversation = (data: unknown): data is Conversation =>
-  isRecord(data) && Array.isArray(data.messages);
+/** Conversations are stored, so an invalid message would break each later start as well. */
+const conversationFields: Kind = {
+  messages: [{ id: 'text', message: 'text', senderNickname: 'text', senderAvatarUrl: 'text' }],
+  submittedFilesUrls: ['text'],
+};
 
 export const conversations = {
   getAllConversations: (): Promise<ListedConversation[]> =>
@@ -27,10 +30,12 @@ export const conversations = {
 
   getConversationById: (id: string): Promise<Conversation> =>
     labelled('getConversationsById', 'fetcConversations', async () => {
-      const { data } = await fetchWrapper<Conversation>(getAddress(id), getHeaders());
+      const { data } = await fetchWrapper(getAddress(id), getHeaders());
       // Checked, because the answer replaces the stored conversation.
-      if (!isConversation(data)) throw new Error('The answer is no conversation');
-      return { ...data, id };
+      if (!isRecord(data) || !Array.isArray(data.messages)) {
+        throw new Error('The answer is no conversation');
+      }
+      return { ...(clean(data, conversationFields) as Conversation), id };
     }),
 
   setConversationMessage: (id: string, message: string): Promise<Answer> =>

@@ -1,3 +1,4 @@
+import { clean, type Kind } from '@radio/toolkit';
 import { getService } from './defaultConfig';
 import { fetchData, isFailure } from './fetchData';
 import {
@@ -34,10 +35,14 @@ export const filterCities = (places: readonly SuggestedPlace[]): Suggestion[] =>
     district,
   }));
 
-const isSuggestedPlace = (entry: Partial<SuggestedPlace> | null): entry is SuggestedPlace =>
-  typeof entry?.name === 'string' &&
-  typeof entry.coordinate?.latitude === 'number' &&
-  typeof entry.coordinate.longitude === 'number';
+const placeFields: Kind = {
+  name: 'text',
+  district: 'text',
+  coordinate: { latitude: 'number', longitude: 'number' },
+};
+
+const isComplete = ({ name, coordinate }: Partial<SuggestedPlace>): boolean =>
+  [name, coordinate?.latitude, coordinate?.longitude].every((field) => field !== undefined);
 
 export const fetchSuggestions = async (
   text: string,
@@ -48,7 +53,7 @@ export const fetchSuggestions = async (
   const result = await fetchData(`${url}${resources.suggestions}${encodeURIComponent(text)}`);
   if (isFailure(result)) return { error: true, info: result };
   if (!Array.isArray(result)) return { error: true };
-  const places = result.filter(isSuggestedPlace);
+  const places = (clean(result, [placeFields]) as SuggestedPlace[]).filter(isComplete);
   const isBroken = places.length === 0 && result.length > 0;
   return isBroken ? { error: true } : { error: false, cities: filterCities(places) };
 };

@@ -189,7 +189,9 @@ describe('with a service', () => {
   it('finds places, and says when it could not', async () => {
     const coordinate = { latitude: 51.5, longitude: 7.4 };
     replies = {
-      '/places': { body: [null, { name: 'Ohne Lage' }, { name: 'Neustadt', coordinate }] },
+      '/places': {
+        body: [null, { name: 'Ohne Lage' }, { name: 'Neustadt', district: {}, coordinate }],
+      },
       '/place': { body: { name: 'Neustadt' } },
     };
     const cities = [{ name: 'Neustadt', lat: 51.5, lon: 7.4 }];

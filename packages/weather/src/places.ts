@@ -1,3 +1,4 @@
+import { clean, type Kind } from '@radio/toolkit';
 import { WeatherDataProcessingError, WeatherError } from './errors';
 import { getApi } from './request';
 import { type Secure, toHttps } from './secure';
@@ -20,6 +21,13 @@ const withQuery = (url: string, text: string): string => `${url}${encodeURICompo
 const withCoordinate = (url: string, latitude: string | number, longitude: string | number) =>
   `${url}?latitude=${latitude}&longitude=${longitude}`;
 
+const placeFields: Kind = {
+  locationId: 'number',
+  name: 'text',
+  district: 'text',
+  coordinate: { latitude: 'number', longitude: 'number' },
+};
+
 /** The places that match a text. */
 export const fetchSuggestions = async (
   suggestionUrl: string,
@@ -27,9 +35,9 @@ export const fetchSuggestions = async (
   secure: Secure = toHttps,
 ): Promise<PlaceInterface[]> => {
   const url = secure(withQuery(suggestionUrl, text));
-  const places = await getApi<PlaceInterface[] | null>(url);
-  if (!places) throw new WeatherError(`Error fetching Suggestions: URL = ${url} !`);
-  return places;
+  const places = await getApi<unknown>(url);
+  if (!Array.isArray(places)) throw new WeatherError(`Error fetching Suggestions: URL = ${url} !`);
+  return clean(places, [placeFields]) as PlaceInterface[];
 };
 
 export const getLocationsFromGeo = (

@@ -161,6 +161,12 @@ test('a search reaches the service whole, and may find nothing', async () => {
   await expect(fetchSuggestions(urls.suggestions, 'a')).rejects.toBeInstanceOf(WeatherError);
 });
 
+test('a suggested place with an odd field is offered without it', async () => {
+  const place = { locationId: 3, name: 'Bonn' };
+  await answer(urls.suggestions, { body: [null, { ...place, district: { de: 'Köln' } }] });
+  expect(await fetchSuggestions(urls.suggestions, 'Bonn')).toEqual([place]);
+});
+
 test('addresses are asked for securely, but for those of this device', async () => {
   const asked = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
   await expect(fetchSuggestions('http://weather.example/?q=', 'a')).rejects.toBeInstanceOf(

@@ -7,11 +7,8 @@ import { getEndpointConfig } from '@/config/getters';
 import { homeFederalState } from './homeFederalState';
 
 /** Without a name, a place can't have a page. */
-const isOffered = (place: Partial<PlaceInterface> | null): boolean =>
-  place?.federalState === homeFederalState &&
-  Boolean(place.locationId) &&
-  typeof place.name === 'string' &&
-  place.name.trim() !== '';
+const isOffered = ({ federalState, locationId, name }: Partial<PlaceInterface>): boolean =>
+  federalState === homeFederalState && Boolean(locationId && name?.trim());
 
 const getPlaces = async (text: string): Promise<PlaceInterface[]> => {
   const { url, resources } = getEndpointConfig().weatherTrafficEnpoints.locationSuggestionService;
