@@ -40,7 +40,7 @@ const playStream = async (uuid: string, options?: LoadStreamOptions): Promise<vo
   const streams = await fetchStationStreamsQuery();
   await loadStreamToPlayer(
     streams.find((stream) => stream.uuid === uuid),
-    { playAfterLoading: true, resetTrack: true, ...options },
+    { playAfterLoading: true, ...options },
   );
 };
 

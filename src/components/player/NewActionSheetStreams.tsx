@@ -63,11 +63,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
       dispatch(setSelectedStreamUuid(stream.uuid));
       dispatch(setHasSelectedRegionalStream(true));
       if (wasLive || playAfterSelection) {
-        await loadStreamToPlayer(stream, {
-          playAfterLoading: true,
-          isGeneric: false,
-          resetTrack: true,
-        });
+        await loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false });
         // The listener has given up this start, and the next one must not play the old region.
         if (wasLive && !getWantedTrack()) voidPromise(showSelectedStream());
       }

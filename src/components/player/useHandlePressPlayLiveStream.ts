@@ -39,11 +39,7 @@ export const useHandlePressPlayLiveStream = (showActionSheet: () => void): (() =
       return;
     } else if (hasSelectedStream()) {
       PlayerDelay$.next(0);
-      await loadStreamToPlayer(stream, {
-        playAfterLoading: true,
-        isGeneric: false,
-        resetTrack: true,
-      });
+      await loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false });
     } else {
       showActionSheet();
     }

@@ -121,7 +121,7 @@ const spendEvening = async (seed: number) => {
       want('live-s', answerMs);
       const jsonpUrl = createAddress('s', answerMs);
       const stream = { uuid: 's', streamType: CDSStreamTypeEnum.Live, jsonpUrl };
-      return loadStreamToPlayer(stream, { playAfterLoading: true, resetTrack: true });
+      return loadStreamToPlayer(stream, { playAfterLoading: true });
     },
     playButton: () => {
       const track = CurrentTrackObservable.value;

@@ -21,7 +21,6 @@ import { refuseBlocked } from './startRule';
 export interface LoadStreamOptions {
   playAfterLoading?: boolean;
   isGeneric?: boolean;
-  resetTrack?: boolean;
   /** Seconds. */
   startPosition?: number;
 }
@@ -51,13 +50,14 @@ export const showSelectedStream = async (): Promise<void> => {
 
 const start = async (
   track: PlayerTrack,
-  { resetTrack, startPosition }: LoadStreamOptions,
+  { startPosition }: LoadStreamOptions,
   request: PlayRequest,
 ): Promise<void> => {
   // Without an address the stream would seem to play, but stay silent.
   if (!track.url) raiseMissingStream('playerHelper:loadStreamToPlayer');
   if (refuseBlocked(track)) return;
-  const options = { forceStart: true, resetTrack, position: startPosition };
+  // What the player still holds of this stream may be old, or at an address that is gone.
+  const options = { forceStart: true, resetTrack: true, position: startPosition };
   await request.after(notePosition());
   const event = planToggleEvent(track, options);
   publishTrack(track);

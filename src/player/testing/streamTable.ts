@@ -22,7 +22,7 @@ describe('streams', () => {
     await pass(3500);
     const events: PlayerTrackerEvent[] = [];
     const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
-    await loadStreamToPlayer(streams[0], { playAfterLoading: true, resetTrack: true });
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
     await pass(200);
     subscription.unsubscribe();
     expect(events[0]?.progress.position).toBeGreaterThan(3.5);
@@ -33,24 +33,34 @@ describe('streams', () => {
     expect(player.heard).toEqual(['a', 'live-one']);
   });
 
-  test('one that the station has moved plays at the second press', async () => {
+  test.each<[string, number, () => Promise<void>]>([
+    [
+      'the second press on play',
+      2,
+      () => togglePlay(undefined, { stopOnPause: true, resetTrack: true, forceStart: true }),
+    ],
+    [
+      'the first press in a list',
+      1,
+      () => loadStreamToPlayer(streams[0], { playAfterLoading: true }),
+    ],
+  ])('one that the station has moved plays at %s', async (_name, presses, press) => {
     const key = ['jsonPQueryKey', streams[0]?.jsonpUrl];
     const before = queryClient.getQueryData<string>(key);
-    const press = async (): Promise<void> => {
-      await togglePlay(undefined, { stopOnPause: true, resetTrack: true, forceStart: true });
-      await pass(500);
-    };
     await loadStreamToPlayer(streams[0], { playAfterLoading: true });
     await pass(200);
     await stop();
     player.media.set('https://a/1', { fails: true });
     queryClient.setQueryData(key, before?.replaceAll('https://a/1', 'https://a/moved'));
-    await press();
-    expect(PlayerState$.value.isPlaying).toBe(false);
-    await press();
+    const heard: boolean[] = [];
+    while (heard.length < presses) {
+      await press();
+      await pass(500);
+      heard.push(PlayerState$.value.isPlaying);
+    }
     player.media.delete('https://a/1');
     queryClient.setQueryData(key, before);
-    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(heard.indexOf(true)).toBe(presses - 1);
     expect(await player.getTrack()).toMatchObject({ url: 'https://a/moved' });
   });
 
@@ -155,14 +165,17 @@ describe('streams', () => {
     expect(TrackPlayerState$.value.state).toBe('stopped');
   });
 
-  test('remote play after the sleep timer is live, not where the stream was paused', async () => {
+  test.each<[string, () => unknown]>([
+    ['remote play', () => player.events.emit('remotePlay', undefined)],
+    ['a press in a list', () => loadStreamToPlayer(streams[0], { playAfterLoading: true })],
+  ])('%s after the sleep timer is live, not where the stream was paused', async (_name, press) => {
     await loadStreamToPlayer(streams[0], { playAfterLoading: true });
     await pass(200);
     await pause();
     jest.setSystemTime(Date.now() + 30_000);
     const states: string[] = [];
     const subscription = TrackPlayerState$.subscribe(({ state }) => states.push(state));
-    player.events.emit('remotePlay', undefined);
+    void press();
     await pass(200);
     subscription.unsubscribe();
     expect(states).toContain('loading');

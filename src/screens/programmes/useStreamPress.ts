@@ -32,7 +32,7 @@ export const useStreamPress = (item: CDSDocument, stream: StationStream | undefi
       if (isWanted(trackId)) await stop();
       else if (!refuseStart()) {
         const isGeneric = stream === undefined;
-        await loadStreamToPlayer(wanted, { playAfterLoading: true, resetTrack: true, isGeneric });
+        await loadStreamToPlayer(wanted, { playAfterLoading: true, isGeneric });
         return true;
       }
     } catch (error) {

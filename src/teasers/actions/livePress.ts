@@ -41,11 +41,7 @@ const start = async (live: LivePress): Promise<boolean> => {
     setTimeout(() => sheet.current?.show());
     return false;
   }
-  await loadStreamToPlayer(stream, {
-    playAfterLoading: true,
-    isGeneric: false,
-    resetTrack: true,
-  });
+  await loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false });
   return true;
 };
 
