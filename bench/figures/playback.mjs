@@ -1,5 +1,5 @@
 // Measures the work during playback: writes to storage, renders of elements that don't show the
-// progress, and the memory that is still in use after an hour.
+// progress, and what piles up in an hour.
 import { openPhone } from '../browser.mjs';
 
 const SECONDS = 20;
@@ -110,6 +110,27 @@ const followClock = () => {
   });
 };
 
+/**
+ * Bytes of the app's own objects and texts. The whole heap would hide what piles up, because the code
+ * that the browser compiles grows and shrinks by more.
+ */
+const measureData = async (devtools) => {
+  const parts = [];
+  const take = ({ chunk }) => parts.push(chunk);
+  devtools.on('HeapProfiler.addHeapSnapshotChunk', take);
+  await devtools.send('HeapProfiler.takeHeapSnapshot');
+  devtools.off('HeapProfiler.addHeapSnapshotChunk', take);
+  const { snapshot, nodes } = JSON.parse(parts.join(''));
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  const others = ['code', 'native', 'synthetic', 'hidden'].map((name) => types[type].indexOf(name));
+  let sum = 0;
+  for (let node = 0; node < nodes.length; node += fields.length) {
+    if (!others.includes(nodes[node + type])) sum += nodes[node + size];
+  }
+  return sum;
+};
+
 const measureHour = async ({ browser, app, storageState }) => {
   const { page, devtools, close } = await openPhone(browser, { storageState, script: followClock });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
@@ -125,26 +146,27 @@ const measureHour = async ({ browser, app, storageState }) => {
         await page.clock.runFor(5_000);
       }
     }
-    await devtools.send('HeapProfiler.collectGarbage');
+    const data = await measureData(devtools);
     const { metrics } = await devtools.send('Performance.getMetrics');
-    return Object.fromEntries(metrics.map(({ name, value }) => [name, value]));
+    return { data, listeners: metrics.find(({ name }) => name === 'JSEventListeners').value };
   };
-  const before = await passMinutes(10);
+  // Until then, parts of the page are drawn again for the first time, and React keeps both versions.
+  const before = await passMinutes(70);
   const after = await passMinutes(60);
   await close();
   return {
-    heap: after.JSHeapUsedSize - before.JSHeapUsedSize,
-    listeners: after.JSEventListeners - before.JSEventListeners,
+    data: after.data - before.data,
+    listeners: after.listeners - before.listeners,
   };
 };
 
 export const measurePlayback = async (bench) => {
   const { writes, renders } = await measureWork(bench);
-  const { heap, listeners } = await measureHour(bench);
+  const { data, listeners } = await measureHour(bench);
   return [
     { figure: 'writes to storage in a second of playback', app: writes, budget: 1 },
     { figure: 'renders in the page in a minute of playback', app: renders, budget: 0 },
-    { figure: 'heap after an hour of playback', unit: 'kB', app: heap, budget: 1e6 },
-    { figure: 'listeners after an hour of playback', app: listeners, budget: 0 },
+    { figure: 'growth in the second hour of playback', unit: 'kB', app: data, budget: 100e3 },
+    { figure: 'listeners added in the second hour of playback', app: listeners, budget: 0 },
   ];
 };
