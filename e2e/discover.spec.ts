@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import type { CDSDocument } from '../src/api/model';
 import { catalogueOf, discoverPath } from './catalogue';
-import { expect, openApp, type Services, settledBox, test } from './fixtures';
+import { expect, openApp, type Services, settledBox, test, untilUpdated } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
@@ -49,6 +49,39 @@ test('the banner begins with its first stream in the middle, and follows a drag 
 
   await bubble(page, 3).click({ position: { x: 60, y: 60 } });
   await expectCentred(page, 3);
+});
+
+test('a long song title moves, and leaves nothing behind for the titles after it', async ({
+  page,
+  services,
+}) => {
+  const show = async (title: string): Promise<void> => {
+    const takeid = `take-${title.length}`;
+    const answers = {
+      '/radioapi/track': { body: { takeId: takeid, title, interpret: 'Amina' } },
+      '/radioapi/orbela/radiotext': { body: title, headers: { takeid } },
+    };
+    for (const [path, reply] of Object.entries(answers)) {
+      await services.scenario({ match: { path }, reply });
+    }
+    await untilUpdated(page, (soon) => expect(tickerLines(page)).toContainText(title, soon));
+    await expect.poll(() => countMoving(tickerLines(page))).toBeGreaterThan(0);
+  };
+  const countMoving = (lines: Locator) =>
+    lines.evaluate((element) => element.getAnimations({ subtree: true }).length);
+  const countRules = () =>
+    page.evaluate(() => {
+      const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules]);
+      return rules.filter((rule) => rule instanceof CSSKeyframesRule).length;
+    });
+  await page.clock.install();
+  await openApp(page);
+  const title = 'Die längste Nacht des Jahres beginnt am Kanal';
+  await show(title);
+  const before = await countRules();
+  await show(`${title} und endet`);
+  await show(`${title} und endet erst am Morgen`);
+  expect(await countRules()).toBe(before);
 });
 
 test('a bubble waits for the picture of what is on air, and shows no other one first', async ({

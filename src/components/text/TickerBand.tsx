@@ -16,7 +16,7 @@ import { useIsPageCovered } from '@/components/layout/coveredPage';
 import { readWidth } from '@/components/layout/drawnSize';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from './CustomText';
-import { BandView, useTickerMotion } from './tickerMotion';
+import { MovingBand } from './MovingBand';
 
 const SEPARATOR = 40;
 const COPIES = 7;
@@ -46,11 +46,6 @@ export const TickerBand = (props: TickerBandProps) => {
   const isMotionAllowed = useAnimations();
   const isCovered = useIsPageCovered();
   const isResting = !isMotionAllowed || isPaused || isCovered;
-  const motion = useTickerMotion({
-    step,
-    duration: MS_PER_POINT * contentWidth,
-    state: isResting ? 'resting' : isHeld ? 'held' : 'running',
-  });
   return (
     <SideScroll
       {...handlers}
@@ -61,7 +56,13 @@ export const TickerBand = (props: TickerBandProps) => {
       onLayout={(event) => onLineWidth(readWidth(event) - 2 * FADE)}
       style={[styles.moving, fadingEdges]}
     >
-      <BandView key={round} style={[styles.band, { width: COPIES * step }, motion]}>
+      <MovingBand
+        key={round}
+        step={step}
+        duration={MS_PER_POINT * contentWidth}
+        state={isResting ? 'resting' : isHeld ? 'held' : 'running'}
+        style={[styles.band, { width: COPIES * step }]}
+      >
         {Array.from({ length: COPIES }, (_, index) => (
           <Fragment key={index}>
             {index === ORIGINAL ? (
@@ -76,7 +77,7 @@ export const TickerBand = (props: TickerBandProps) => {
             </View>
           </Fragment>
         ))}
-      </BandView>
+      </MovingBand>
     </SideScroll>
   );
 };

@@ -1,11 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { REST_MS, type TickerMotion } from './tickerMotionTypes';
+import { Animated } from 'react-native';
+import { type MovingBandProps, REST_MS } from './movingBandProps';
 
-export const BandView = Animated.View;
-
-/** Moves the band step by step. */
-export const useTickerMotion = ({ step, duration, state }: TickerMotion): StyleProp<ViewStyle> => {
+/** Moves step by step. */
+export const MovingBand = ({ step, duration, state, style, children }: MovingBandProps) => {
   const [value] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (state === 'held') return;
@@ -21,5 +19,5 @@ export const useTickerMotion = ({ step, duration, state }: TickerMotion): StyleP
     return () => loop.stop();
   }, [value, step, duration, state]);
   const translateX = value.interpolate({ inputRange: [0, 1], outputRange: [-step, -2 * step] });
-  return { transform: [{ translateX }] } as unknown as ViewStyle;
+  return <Animated.View style={[style, { transform: [{ translateX }] }]}>{children}</Animated.View>;
 };
