@@ -349,6 +349,24 @@ test('a story waits behind a web page, a question and what is shared', async ({
   await expect(viewer(page)).toHaveCount(0);
 });
 
+test('a browser that never tells the end of sharing doesn’t hold the next story', async ({
+  page,
+}) => {
+  await page.addInitScript(() =>
+    Object.assign(navigator, { share: () => new Promise(() => undefined) }),
+  );
+  await page.clock.install();
+  await openStory(page, bread);
+  await button(page, 'Story teilen').click();
+  await page.keyboard.press('Escape');
+  await expect(viewer(page)).toHaveCount(0);
+  await card(page).click();
+  await expectSlide(page, titles[0] ?? '');
+  await stopClock(page);
+  await page.clock.runFor(PICTURE_MS);
+  await expectSlide(page, market);
+});
+
 test('a story waits for the form of its last slide', async ({ page, services }) => {
   await page.clock.install();
   const uuid = idOf('orbela', 'story', bread.headline);

@@ -31,9 +31,9 @@ test('the app knows that a question covers it until the listener answers or dism
   setVisible(true);
   dialogs.alert('Jetzt laden?');
   dialogs.alert('Oder später?');
-  expect(SystemWindows$.value).toBe(2);
+  expect(SystemWindows$.value).toHaveLength(2);
   const [first, second] = alert.mock.calls.slice(-2);
   first?.[2]?.[0]?.onPress?.();
   second?.[3]?.onDismiss?.();
-  expect(SystemWindows$.value).toBe(0);
+  expect(SystemWindows$.value).toHaveLength(0);
 });

@@ -36,9 +36,16 @@ const askInChat = () => {
   return () => useAlertStore.getState().hide();
 };
 
+/** Some systems don't tell that a window has closed, but the listener can press the story again. */
+const loseWindow = () => {
+  openWindow();
+  return () => void fireEvent.click(screen.getByRole('button', { name: 'Vorherige Story' }));
+};
+
 test.each([
   ['the chat’s question', askInChat],
   ['a question of the system', openWindow],
+  ['a window whose end isn’t reported', loseWindow],
 ])('a story stands still behind %s, and goes on after it', async (_name, ask) => {
   jest.useFakeTimers();
   const galleryBody = ['Ufer', 'Markt', 'Turm'].flatMap((headline) => [

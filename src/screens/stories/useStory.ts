@@ -4,7 +4,7 @@ import { Platform, type View } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { accessibility } from '@/platform/accessibility';
-import { SystemWindows$ } from '@/platform/shared/systemWindows';
+import { forgetWindows, SystemWindows$ } from '@/platform/shared/systemWindows';
 import { useAppStateEffect } from '@/signals/deviceEvents';
 import { OpenLayers$ } from '@/signals/layers';
 import { useObservable, useObservableValue } from '@/signals/useObservable';
@@ -28,7 +28,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [isBodyExpanded, setBodyExpanded] = useState(false);
   // On iPhones a story lies above the app's own layers.
   const isBelowLayer = useObservable(OpenLayers$) > 0 && Platform.OS !== 'ios';
-  const isBelowWindow = useObservable(SystemWindows$) > 0;
+  const isBelowWindow = useObservable(SystemWindows$).length > 0;
   // The slide's form opens only if the story is still there when it has loaded. A form that was
   // pressed before the story doesn't count.
   const [earlierForm] = useState(LoadingForm$.value);
@@ -92,6 +92,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     expandBody: () => setBodyExpanded(true),
     /** A press on the picture: closes an open text, otherwise goes back or forward. */
     step: (direction: 'back' | 'forward') => {
+      forgetWindows();
       if (isBodyExpanded) collapseBody();
       else if (direction === 'forward') increaseActiveItemIndex();
       else decreaseActiveItemIndex();
