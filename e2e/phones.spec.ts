@@ -406,6 +406,24 @@ test('android: a photo outlives the app that the system ends behind the camera',
   await expect(page.getByText(/^Rita, /)).toBeVisible();
 });
 
+test('android: a high photo ends above the phone’s own buttons before it is sent', async ({
+  phone,
+  page,
+}) => {
+  await openAsListener(page, 'android');
+  await phone.tap(page.getByText('Messenger', { exact: true }));
+  await phone.tap(page.getByLabel('Dateien anhängen'));
+  await phone.tap(page.getByText('Foto aus der Bibliothek auswählen'));
+  await expect(page.getByText('Senden', { exact: true })).toBeVisible();
+  // As narrow as the photo would be on a phone if it were a screenshot.
+  await page.setViewportSize({ width: 390, height: 480 });
+  const getLowerEdge = async () => {
+    const photo = await page.locator('img[src^="data:image/jpeg"]').boundingBox();
+    return photo && photo.y + photo.height;
+  };
+  await expect.poll(getLowerEdge).toBe(480 - 16);
+});
+
 test('android: a photo taken for a form doesn’t interrupt it', async ({ phone, page }) => {
   await openAsListener(page, 'android');
   const card = page.getByLabel(/musikwunsch senden/i);

@@ -30,7 +30,7 @@ type PreviewProps = { media?: PickedMedia; onAbort: () => void; onSend: () => vo
 /** Shows the selected photo before it is sent to the studio. */
 export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
   const { abort, send, sendImage } = useAppSelector(selectMessengerScreenTexts);
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const styles = useThemedStyles(createStyles);
   // Keeps the photo visible while the preview closes.
   const [shown, setShown] = useState(media);
@@ -52,7 +52,7 @@ export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
         {renderButton(abort, abort, onAbort)}
         {renderButton(send, sendImage, onSend)}
       </View>
-      <View pointerEvents="box-none" style={styles.place}>
+      <View pointerEvents="box-none" style={[styles.place, { marginBottom: bottom }]}>
         {shown?.base64 ? <Photo key={shown.path} base64={shown.base64} /> : null}
       </View>
     </MessengerImageUploadModal>
