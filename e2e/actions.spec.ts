@@ -57,7 +57,8 @@ test('a menu that closes doesn’t offer the opposite of what was chosen', async
     });
     Object.assign(globalThis, { offers });
   });
-  await option(page, 'Merken').click();
+  // The second click falls beside the sheet, which no longer takes any.
+  await option(page, 'Merken').dblclick();
   await expect(sheet(page)).toHaveCount(0);
   expect(await page.evaluate('offers.join()')).not.toContain('Nicht mehr merken');
   await card(page).click();

@@ -30,7 +30,8 @@ export const NewActionSheetTeaser = (props: TeaserSheetProps) => {
   /** What a closed sheet showed: until it is out of sight, the chosen action must keep its text. */
   const [kept, setKept] = useState<DocumentAction[] | undefined>(isOpenAtFirst ? undefined : []);
   const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
-  const hide = (): void => setKept(current);
+  // The second tap of a double tap falls beside the sheet that closes, and hides it again.
+  const hide = (): void => setKept((before) => before ?? current);
   const current = useDocumentActions('sheet', item, {
     hide,
     ...(inMaxiPlayer ? openFromPlayer : null),
