@@ -90,8 +90,11 @@ test('a pull on the picture closes it', async ({ page }) => {
   await mini(page).click();
   await expectOpen(page);
   const artwork = page.getByTestId('player-artwork');
-  await drag(page, artwork, 0, 60);
-  await expectOpen(page);
+  // The shortest one is a tap that has slipped.
+  for (const distance of [8, 60]) {
+    await drag(page, artwork, 0, distance);
+    await expectOpen(page);
+  }
   await drag(page, artwork, 0, -150);
   await expectOpen(page);
   await drag(page, artwork, 0, 150);

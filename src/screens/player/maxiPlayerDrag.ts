@@ -38,6 +38,8 @@ type DragOptions = {
   height: number;
   /** Direction of the drag: the mini player opens upwards, the player's header closes downwards. */
   direction: 'up' | 'down';
+  /** False where the drag begins only after the finger has moved, so that its rest may look still. */
+  isTappable?: boolean;
   onHold?: HoldHandler;
 };
 
@@ -50,6 +52,7 @@ const dragCallbacks = ({
   value,
   height,
   direction,
+  isTappable = true,
   onHold,
 }: DragOptions): PanResponderCallbacks => {
   const sign = direction === 'up' ? -1 : 1;
@@ -65,13 +68,15 @@ const dragCallbacks = ({
 
   // The system's own speed includes only the last move, even if the finger has rested since.
   const isFlick = (event: GestureResponderEvent, { dy }: Movement): boolean => {
-    const way = sign * dy;
-    return way > FLICK_DISTANCE && way / getDuration(event) > FLICK_SPEED;
+    const distance = sign * dy;
+    return distance > FLICK_DISTANCE && distance / getDuration(event) > FLICK_SPEED;
   };
 
   /** A finger that has put the player back to its place hasn't tapped. */
   const isTap = (event: GestureResponderEvent, gesture: Movement): boolean =>
-    way <= SLIP && (isClick(gesture) || (!isMouse(event) && getDuration(event) < TAP_MS));
+    isTappable &&
+    way <= SLIP &&
+    (isClick(gesture) || (!isMouse(event) && getDuration(event) < TAP_MS));
 
   const goBack = (): void =>
     direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
@@ -131,7 +136,7 @@ export const picturePanResponder = (
   height: number,
 ): PanResponderInstance =>
   PanResponder.create({
-    ...maxiPlayerPanResponderCallbacks(value, height),
+    ...dragCallbacks({ value, height, direction: 'down', isTappable: false }),
     onStartShouldSetPanResponder: () => false,
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > SLIP && dy > Math.abs(dx),
   });
