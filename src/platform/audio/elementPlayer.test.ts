@@ -117,6 +117,8 @@ test.each([
   await player.seekTo(asked);
   void player.play();
   await settle();
+  // The first data has come, but not yet the duration.
+  element.happen('suspend', { networkState: HTMLMediaElement.NETWORK_IDLE });
   expect(element.paused).toBe(true);
   element.arrive();
   expect(element).toMatchObject({ currentTime: place, paused: false });

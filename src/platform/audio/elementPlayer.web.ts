@@ -16,6 +16,12 @@ const SEEK_LIMIT = 5000;
 /** Between two attempts to load the audio again. */
 const RETRY_DELAY = 1000;
 
+/**
+ * With a fast connection, browsers are also idle for a moment between the first data and the audio's
+ * duration. This is longer than they need.
+ */
+const IDLE_LIMIT = 500;
+
 /** Seconds. The start of a live stream moves on in steps, so a little behind it isn't lost yet. */
 const LOST_BEHIND = 60;
 
@@ -210,7 +216,10 @@ export class ElementPlayer extends PlayerCore {
 
   /** Just after a new address is set, the phone isn't idle yet, so `start` has only waited. */
   private readonly onIdle = (): void => {
-    if (this.isWanted() && this.hasPlace()) this.start();
+    const { generation } = this;
+    setTimeout(() => {
+      if (generation === this.generation && this.isWanted() && this.hasPlace()) this.start();
+    }, IDLE_LIMIT);
   };
 
   private readonly onPlaying = (): void => {
