@@ -400,6 +400,11 @@ test('the newest message stays in view when the device is turned while typing', 
     Object.defineProperty(visualViewport, 'height', {
       get: () => getHeight.call(visualViewport) - (innerWidth > innerHeight ? 200 : 336),
     });
+    // A busy device draws the messages in their new width only after the list has moved.
+    const { postMessage } = MessagePort.prototype;
+    MessagePort.prototype.postMessage = function (...args: unknown[]) {
+      setTimeout(() => Reflect.apply(postMessage, this, args), 50);
+    };
   });
   const history = makeHistory(20).map((message) => ({
     ...message,

@@ -39,23 +39,23 @@ const useEnd = (newest: ChatMessage | undefined) => {
   const listRef = useRef<FlashListRef<ChatMessage>>(null);
   const isAtEnd = useRef(true);
   const last = useRef({ offset: 0, sizes: '' });
+  const lastId = useRef(newest?._id);
   const isMoving = useAnimations();
   const { user } = useChat();
   const scrollToEnd = (animated = isMoving): void =>
     void listRef.current?.scrollToEnd({ animated });
   useNavigationTabTrigger(scrollToEnd, 0, 'QuasslMessenger');
 
-  const own = newest?.user._id === user._id ? newest : undefined;
-  const lastOwn = useRef(own);
+  const ownId = newest?.user._id === user._id ? newest._id : undefined;
+  const lastOwnId = useRef(ownId);
   const followOwn = useEffectEvent(() => {
-    const last = lastOwn.current;
-    lastOwn.current = own;
-    if (!own || own === last) return;
-    if (own._id !== last?._id) isAtEnd.current = true;
-    if (isAtEnd.current) scrollToEnd();
+    if (ownId && ownId !== lastOwnId.current) {
+      isAtEnd.current = true;
+      scrollToEnd();
+    }
+    lastOwnId.current = ownId;
   });
-  // A recording takes more room once it has been sent, perhaps while the list is still moving.
-  useEffect(() => followOwn(), [own?._id, own?.uploading]);
+  useEffect(() => followOwn(), [ownId]);
 
   return {
     listRef,
@@ -73,6 +73,13 @@ const useEnd = (newest: ChatMessage | undefined) => {
     /** When the keyboard opens or the field grows, the newest message stays visible above it. */
     handleLayout: (): void => {
       if (isAtEnd.current) scrollToEnd(false);
+    },
+    /** Messages get longer on a turned device, which the list finds out late, and once sent. */
+    handleGrowth: (): void => {
+      const isNew = newest?._id !== lastId.current;
+      lastId.current = newest?._id;
+      // New messages scroll in.
+      if (isAtEnd.current) scrollToEnd(isNew && isMoving);
     },
   };
 };
@@ -100,7 +107,7 @@ const useReadOut = (messages: readonly ChatMessage[]): void => {
 
 /** The chat, with the newest message at the bottom. */
 export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
-  const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
+  const { listRef, noteScroll, handleLayout, handleGrowth } = useEnd(messages[0]);
   useReadOut(messages);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
@@ -148,6 +155,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
         overrideProps={{ style: keepInSight(headerInset, 0) }}
         keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="never"
+        onContentSizeChange={handleGrowth}
         onScroll={scrollViewProps.onScroll}
         scrollEventThrottle={16}
       />
