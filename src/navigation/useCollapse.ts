@@ -36,11 +36,14 @@ export const useCollapse = (height: number, list?: unknown) => {
   const lastWidths = useRef<string>(undefined);
   const turnEnd = useRef(0);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isFocused = useRef(false);
 
   useFocusEffect(
     useCallback(() => {
+      isFocused.current = true;
       progress.set(0);
       return () => {
+        isFocused.current = false;
         clearTimeout(restTimer.current);
         // A story leaves the page visible: on the way back the header would appear with a jump.
         reveal(progress);
@@ -72,6 +75,8 @@ export const useCollapse = (height: number, list?: unknown) => {
       lastOffset.current = y;
       lastWidths.current = widths;
       offset.set(y);
+      // Behind a story the list may still come to rest, but the header has returned.
+      if (!isFocused.current) return;
       progress.set(y <= 0 ? 0 : clamp(progress.get() + moved / height));
       clearTimeout(restTimer.current);
       restTimer.current = setTimeout(() => {
