@@ -1,44 +1,43 @@
 import { voidPromise } from '@radio/toolkit';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useAppStateEffect } from '@/signals/deviceEvents';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { BehaviorSubject } from 'rxjs';
+import { appState } from '@/platform/appState';
+import { useObservable } from '@/signals/useObservable';
+import { useAppSelector } from '@/store/hooks';
 import { selectDraft, updateDraft } from '@/store/slices/messengerProfileSlice';
-import { storeNow } from '@/store/store';
+import { store, storeNow } from '@/store/store';
 
 /** Saving writes the listener's whole data, so it waits for a pause in typing. */
 const PAUSE_MS = 400;
 
 /**
- * The text in the field. The store keeps it when the page or the app is closed, and shares it with
- * the other chats that are open.
+ * What the store doesn't have yet. It belongs to no page, because the listener may go on in another
+ * open chat before the pause.
  */
+const typed$ = new BehaviorSubject<string | undefined>(undefined);
+let pause: ReturnType<typeof setTimeout> | undefined;
+
+const save = (): void => {
+  if (typed$.value === undefined) return;
+  store.dispatch(updateDraft(typed$.value));
+  typed$.next(undefined);
+};
+
+const setText = (text: string): void => {
+  typed$.next(text);
+  clearTimeout(pause);
+  // An empty text is saved at once, or a sent message would come back.
+  if (text === '') save();
+  else pause = setTimeout(save, PAUSE_MS);
+};
+
+appState.subscribe((state) => {
+  if (state !== 'background') return;
+  save();
+  voidPromise(storeNow());
+});
+
+/** The unsent text. All open chats share it, and it is kept when the app is closed. */
 export const useDraft = (): [text: string, setText: (text: string) => void] => {
-  const dispatch = useAppDispatch();
   const stored = useAppSelector(selectDraft);
-  /** Undefined as soon as the store has the same text. */
-  const [typed, setTyped] = useState<string>();
-
-  const save = (): void => {
-    if (typed === undefined) return;
-    dispatch(updateDraft(typed));
-    // A newer letter may not have been drawn yet.
-    setTyped((latest) => (latest === typed ? undefined : latest));
-  };
-  const saveLatest = useEffectEvent(save);
-  useEffect(() => {
-    // An empty text is saved at once, or a sent message would come back.
-    const timer = setTimeout(() => saveLatest(), typed === '' ? 0 : PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [typed]);
-
-  // Saves the latest text if the listener leaves while typing.
-  useEffect(() => () => saveLatest(), []);
-  useAppStateEffect({
-    onBackground: () => {
-      save();
-      voidPromise(storeNow());
-    },
-  });
-
-  return [typed ?? stored, setTyped];
+  return [useObservable(typed$) ?? stored, setText];
 };
