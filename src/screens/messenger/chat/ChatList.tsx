@@ -46,17 +46,6 @@ const useEnd = (newest: ChatMessage | undefined) => {
     void listRef.current?.scrollToEnd({ animated });
   useNavigationTabTrigger(scrollToEnd, 0, 'QuasslMessenger');
 
-  const ownId = newest?.user._id === user._id ? newest._id : undefined;
-  const lastOwnId = useRef(ownId);
-  const followOwn = useEffectEvent(() => {
-    if (ownId && ownId !== lastOwnId.current) {
-      isAtEnd.current = true;
-      scrollToEnd();
-    }
-    lastOwnId.current = ownId;
-  });
-  useEffect(() => followOwn(), [ownId]);
-
   return {
     listRef,
     noteScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
@@ -78,6 +67,8 @@ const useEnd = (newest: ChatMessage | undefined) => {
     handleGrowth: (): void => {
       const isNew = newest?._id !== lastId.current;
       lastId.current = newest?._id;
+      // Whoever reads older messages also wants to see what they have just sent.
+      if (isNew && newest?.user._id === user._id) isAtEnd.current = true;
       // New messages scroll in.
       if (isAtEnd.current) scrollToEnd(isNew && isMoving);
     },
