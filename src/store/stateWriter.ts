@@ -2,6 +2,12 @@ import { handleError } from '@radio/toolkit';
 
 const INTERVAL_MS = 1000;
 
+/** Characters. A full play history is shorter; only some hundred downloads make a state so long. */
+const LONG = 600_000;
+
+/** A long state blocks a slow phone for a moment, and would fill gigabytes in an hour's playback. */
+const LONG_INTERVAL_MS = 10_000;
+
 /**
  * Writes the state at most once a second: during playback it changes several times a second and
  * may contain a hundred documents. It is serialised only when it is written.
@@ -14,6 +20,7 @@ export const createStateWriter = (
   let pending: { key: string; tree: unknown } | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isFailing = false;
+  let interval = INTERVAL_MS;
   let last = Promise.resolve();
 
   const write = async (): Promise<void> => {
@@ -25,7 +32,9 @@ export const createStateWriter = (
       await prepare();
       written = pending;
       pending = undefined;
-      await save(written.key, JSON.stringify(written.tree));
+      const text = JSON.stringify(written.tree);
+      interval = text.length > LONG ? LONG_INTERVAL_MS : INTERVAL_MS;
+      await save(written.key, text);
       isFailing = false;
     } catch (error) {
       // Kept for the next attempt: after the next change, or when the listener leaves the app.
@@ -50,7 +59,7 @@ export const createStateWriter = (
     flush,
     schedule: (key: string, tree: unknown): void => {
       pending = { key, tree };
-      timer ??= setTimeout(() => void flush(), INTERVAL_MS);
+      timer ??= setTimeout(() => void flush(), interval);
     },
   };
 };

@@ -324,6 +324,31 @@ test('a second of playback writes a long history once, and nothing older than a 
   }
 });
 
+test('with hundreds of downloads, playback writes all of it only every ten seconds', async () => {
+  jest.useFakeTimers();
+  try {
+    const item = { teaserText: ['x'.repeat(2000)] };
+    const offlineAudios = Object.fromEntries(
+      Array.from({ length: 400 }, (_, uuid) => [uuid, { item: { ...item, uuid }, meta: {} }]),
+    );
+    const { store, flush, setItem, values } = await restore({
+      root: JSON.stringify({ favorites: { offlineAudios } }),
+    });
+    await flush();
+    setItem.mockClear();
+    for (let position = 0; position < 30; position += 1) {
+      store.dispatch(updateHistory({ history: [{ ...heard, position }] as never }));
+      await jest.advanceTimersByTimeAsync(1000);
+    }
+    expect(setItem).toHaveBeenCalledTimes(3);
+    store.dispatch(setSelectedStreamUuid('last'));
+    await flush();
+    expect(values.get('root')).toContain('"selectedStreamUuid":"last"');
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
 describe('a state that can’t be read', () => {
   const stored = {
     favorites: { favoriteAudioUuids: ['old', 'both'], offlineAudios: { b: download } },
