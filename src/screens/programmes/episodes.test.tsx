@@ -93,6 +93,15 @@ test.each([
   expect(getDownloadedEpisodes([{ item, meta }], 'p')).toHaveLength(count);
 });
 
+test('the newest download comes first, in whatever order they were downloaded', () => {
+  const downloads = [2, undefined, 3, 1].map((broadcastTime) => ({
+    item: { labeledFilterUuid: 'p', broadcastTime },
+    meta: { downloadSize: 1, offlinePathAudio: 'a' },
+  }));
+  const times = getDownloadedEpisodes(downloads, 'p').map(({ broadcastTime }) => broadcastTime);
+  expect(times).toEqual([3, 2, 1, undefined]);
+});
+
 test('one retry loads both a programme that a list knew already and its episodes', async () => {
   const { uuid } = find('labeledFilter');
   queryClient.setQueryData(['list'], { data: programmes });

@@ -41,13 +41,15 @@ const isOfProgramme = ({ item }: OfflineAudioEntry, uuid: string): boolean =>
     uuid,
   );
 
+/** Newest first, like the station's own list; the first one is offered as the newest episode. */
 export const getDownloadedEpisodes = (
   downloads: readonly OfflineAudioEntry[],
   programmeUuid: string,
 ): CDSDocument[] =>
   downloads
     .filter((entry) => entry.meta.offlinePathAudio && isOfProgramme(entry, programmeUuid))
-    .map(({ item }) => item);
+    .map(({ item }) => item)
+    .sort((one, other) => (other.broadcastTime ?? 0) - (one.broadcastTime ?? 0));
 
 /**
  * The episodes of a programme. Without a connection or an answer, only the listener's downloads.
