@@ -3,7 +3,14 @@ import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
 import { episode, shelf } from './catalogue';
-import { ACCOUNT, getRecords, type Services, settledBox, writeListener } from './fixtures';
+import {
+  ACCOUNT,
+  getRecords,
+  passTurns,
+  type Services,
+  settledBox,
+  writeListener,
+} from './fixtures';
 import { expect, type Phone, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
@@ -865,6 +872,29 @@ test('android: what was heard while the phone slept is stored, in case the syste
       return playerHistory.items[0]?.position;
     });
   await expect.poll(readPosition).toBeGreaterThan(40);
+});
+
+test('android: who opens the app after a tunnel isn’t told of a connection that is back', async ({
+  phone,
+  page,
+}) => {
+  const connect = (network: string) => page.evaluate(`phone.connect('${network}')`);
+  const notice = page.getByText('Bitte prüfe die Verbindung');
+  await page.clock.install();
+  await phone.start('android');
+  await phone.ask(({ sleep }) => sleep());
+  await connect('none');
+  await page.clock.fastForward('02:00');
+  await connect('cellular');
+  await phone.ask(({ wake }) => wake());
+  await passTurns(page);
+  // Not repeated, because each notice leaves after some seconds.
+  expect(await notice.count()).toBe(0);
+
+  await phone.ask(({ sleep }) => sleep());
+  await connect('none');
+  await phone.ask(({ wake }) => wake());
+  await expect(notice).toBeVisible();
 });
 
 test('android: titles stand in the middle, and a small phone shows the names of the tabs whole', async ({

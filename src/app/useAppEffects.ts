@@ -6,7 +6,7 @@ import { stopDownloads } from '@/library/downloads';
 import { audioPlayer } from '@/platform/audio';
 import { followWifiOnly, updateAudioPlayback } from '@/player/playing/connectivity';
 import { resumeLostStream } from '@/player/playing/lostStream';
-import { noInetConnectionMessage } from '@/player/playing/messages';
+import { noInetConnectionMessage, takeBackConnectionMessage } from '@/player/playing/messages';
 import { useStationStreamsQuery } from '@/player/radio/streams';
 import { TrackEnded$ } from '@/player/subjects';
 import type { StationStream } from '@/player/types';
@@ -87,6 +87,7 @@ export const useAppEffects = (): void => {
 
   useConnectionLostEffect(noInetConnectionMessage);
   useReconnectEffect(() => {
+    takeBackConnectionMessage();
     voidPromise(retryPush());
     voidPromise(resumeLostStream());
     // A start without a connection has found nothing for the player.

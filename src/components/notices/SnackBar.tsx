@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, View } from 'react-native';
-import { BehaviorSubject, delay, filter, skip } from 'rxjs';
+import { BehaviorSubject, filter, map, skip, switchMap, takeUntil, timer } from 'rxjs';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -119,8 +119,17 @@ const useNotice = (defaultDuration: number) => {
       setMessage(next);
       pressHandler.current = next.onPress?.();
     });
+    // An Android in the pocket holds the timer, so a notice may no longer hold when it would show.
+    const due$ = notices$.pipe(
+      switchMap((next) =>
+        timer(TAKE_IN_MS).pipe(
+          map(() => next),
+          takeUntil(SnackbarDismissed$),
+        ),
+      ),
+    );
     subscription.add(
-      notices$.pipe(delay(TAKE_IN_MS)).subscribe(({ duration }) => {
+      due$.subscribe(({ duration }) => {
         showAnimation(duration || options.current.defaultDuration);
       }),
     );
@@ -132,9 +141,9 @@ const useNotice = (defaultDuration: number) => {
   }, [showAnimation, hideAnimation, options]);
 
   const press = (): void => {
-    pressHandler.current?.();
     // The snackbars beneath this one hold the same notice.
     SnackbarDismissed$.next();
+    pressHandler.current?.();
   };
   return { message, isDrawn, isVisible, isOverflowHidden: isVisible, animatedValue, press };
 };

@@ -2,7 +2,7 @@ import { getSettingsScreenTexts } from '@/config/getters';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { getHasInetConnection } from '@/signals/connectivity';
-import { showFailure, showSnackbar } from '@/signals/snackbar';
+import { showFailure, showSnackbar, takeBackSnackbar } from '@/signals/snackbar';
 import { store } from '@/store/store';
 import { CurrentTrackObservable, PlayerIsDisabledWifiObservable } from '@/player/subjects';
 import { audioIsValid } from '@/player/track';
@@ -12,6 +12,10 @@ export const playbackOnlyInWifiMessage = (): void =>
 
 export const noInetConnectionMessage = (): void =>
   showFailure(getErrorMessageFromEbbo('noInetConnection').message);
+
+/** Call this when the connection has returned. */
+export const takeBackConnectionMessage = (): void =>
+  takeBackSnackbar(getErrorMessageFromEbbo('noInetConnection').message);
 
 /** Shows why playback isn't allowed. */
 export const handleDisabledPlayer = async (): Promise<void> => {
