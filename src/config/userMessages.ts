@@ -8,6 +8,7 @@ import {
 } from '@radio/toolkit';
 import { BehaviorSubject } from 'rxjs';
 import { dialogs } from '@/platform/dialogs';
+import { hasConnection } from '@/signals/connectivity';
 import { showSnackbar, type SnackbarIntent } from '@/signals/snackbar';
 import { getDiscoverScreenTexts, getEbboConfig } from './getters';
 
@@ -52,6 +53,12 @@ export const getErrorMessageFromEbbo = (key: string): UserMessage => {
   const { title, message } = messages.default ?? {};
   return title && message ? { title, message } : { title: GENERIC_TITLE, message: key };
 };
+
+/** For something that could not be sent or loaded. */
+export const showRequestFailure = (): void =>
+  showErrorSnackbar(
+    hasConnection() ? undefined : getErrorMessageFromEbbo('noInetConnection').message,
+  );
 
 export const showNoLivestreams = (): void =>
   showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);

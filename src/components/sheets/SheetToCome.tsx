@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
-import { showErrorSnackbar } from '@/config/userMessages';
+import { showRequestFailure } from '@/config/userMessages';
 
 type SheetToComeProps = {
   hasFailed: boolean;
@@ -18,7 +18,7 @@ export const SheetToCome = ({ hasFailed, isVisible = true, closeModal }: SheetTo
   useEffect(() => {
     if (!isVisible) return;
     if (!hasFailed) return navigation?.addListener('blur', () => giveUp());
-    showErrorSnackbar();
+    showRequestFailure();
     giveUp();
   }, [hasFailed, isVisible, navigation]);
   return null;

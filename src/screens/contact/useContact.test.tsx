@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { onPage } from '@/api/testing/Frame';
+import { Online$ } from '@/signals/connectivity';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { type ContactField } from './contactForm';
 import { useContact } from './useContact';
@@ -80,4 +81,17 @@ test('an empty field is wrong if the listener goes on in the form, not if they l
     expect(result.current.isError.map(({ key }) => key)).toEqual(wrong);
   }
   jest.useRealTimers();
+});
+
+test.each([
+  [true, /generischer Fehler/],
+  [false, /prüfe die Verbindung/],
+])('a message that can’t be sent names the reason; online: %s', async (isOnline, reason) => {
+  const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
+  act(() => result.current.handleInput('Mehr Jazz!', 'Nachricht'));
+  act(() => result.current.handlePress());
+  await waitFor(() => expect(answers).toHaveLength(1));
+  act(() => Online$.next(isOnline));
+  await answer(0, 500);
+  await waitFor(() => expect(SnackbarObservable.value.title).toMatch(reason));
 });

@@ -2,7 +2,7 @@ import { handleError } from '@radio/toolkit';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { selectContactScreenA11yTexts } from '@/config/screenSelectors';
-import { showErrorSnackbar } from '@/config/userMessages';
+import { showRequestFailure } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
@@ -64,7 +64,7 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
       handleError(error, { topic: 'useContact:sendForm' });
       if (!underway.current.delete(sent)) return;
       setFailed(true);
-      showErrorSnackbar();
+      showRequestFailure();
     },
   });
 

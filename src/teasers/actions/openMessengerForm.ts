@@ -1,6 +1,6 @@
 import { handleError } from '@radio/toolkit';
 import { BehaviorSubject } from 'rxjs';
-import { showErrorSnackbar } from '@/config/userMessages';
+import { showRequestFailure } from '@/config/userMessages';
 import { watchPage } from '@/signals/navigation';
 import { setQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
@@ -28,7 +28,7 @@ export const openMessengerForm = async (formId: string): Promise<void> => {
       },
     });
   } catch (error) {
-    if (isWanted()) showErrorSnackbar();
+    if (isWanted()) showRequestFailure();
     handleError(error);
   } finally {
     if (LoadingForm$.value === press) LoadingForm$.next(undefined);

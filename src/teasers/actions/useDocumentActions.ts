@@ -2,7 +2,7 @@ import { voidPromise } from '@radio/toolkit';
 import { useRoute } from '@react-navigation/native';
 import { type CDSDocument } from '@/api/model';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
-import { showErrorSnackbar } from '@/config/userMessages';
+import { showRequestFailure } from '@/config/userMessages';
 import { useAppSelector } from '@/store/hooks';
 import { type ActionId, actions, getOffers, type PlaceName, places } from './actionTable';
 import { useDocumentFacts } from './documentFacts';
@@ -39,7 +39,7 @@ export const useDocumentActions = (
     const handle = async (): Promise<void> => {
       // The first page needs only the actions' labels, so their code loads on a press.
       const { handlers } = await import('./handlers').catch((error: unknown) => {
-        showErrorSnackbar();
+        showRequestFailure();
         throw error;
       });
       await handlers[run](facts, place);
