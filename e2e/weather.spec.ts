@@ -415,6 +415,14 @@ test.describe('where the listener is', () => {
     });
   }
 
+  test('who can’t be told the place is told of the failure', async ({ page, services }) => {
+    await services.scenario({ match: { path: PLACE }, reply: { status: 500 } });
+    await openApp(page);
+    await button(page).click();
+    await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).click();
+    await expect(page.getByText(/generischer Fehler/)).toBeVisible();
+  });
+
   test('a refusal is answered with the other way', async ({ page }) => {
     await openApp(page);
     await inApp(page, ({ device }) => device.permission('location', 'denied'));

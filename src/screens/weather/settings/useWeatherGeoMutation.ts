@@ -5,6 +5,7 @@ import { getGeoLocation } from '@/components/places/getGeoLocation';
 import { announceAndWait } from '@/components/places/tellAndWait';
 import { getEndpointConfig } from '@/config/getters';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { showRequestFailure } from '@/config/userMessages';
 import { dialogs } from '@/platform/dialogs';
 import { type DevicePosition } from '@/platform/position/types';
 import { watchPage } from '@/signals/navigation';
@@ -55,7 +56,8 @@ const locate = async (isWanted: IsWanted = () => true): Promise<GeoResult> => {
   return position && findPlace(position, isWanted);
 };
 
-const handleFailure = (cause: unknown): void => {
+const handleFailure = (cause: unknown, isWanted: IsWanted = () => true): void => {
+  if (isWanted()) showRequestFailure();
   const error = new CustomError(cause);
   const { name, message } = error;
   handleError(error, {
