@@ -270,6 +270,29 @@ test('a sheet stays when the finger turns back, and closes at a flick that slows
   await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');
 });
 
+test('a touched card dims while the app is busy, until it is free or the finger scrolls', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openApp(page);
+  const card = page.getByRole('link', { name: /Audio Beitrag/ }).first();
+  await card.scrollIntoViewIfNeeded();
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  // A busy app doesn't come to its timers.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  const scroll = ({ x, y }: Point) => touch('touchMove', { x, y: y - 100 });
+  for (const end of [scroll, () => page.clock.runFor(200)]) {
+    const point = await centre(card);
+    await touch('touchStart', point);
+    await expect(card.locator('+ *')).toHaveCSS('filter', 'opacity(0.8)');
+    await end(point);
+    await expect(card.locator('+ *')).toHaveCSS('filter', 'none');
+    await touch('touchEnd');
+  }
+});
+
 test('a finger also presses a card’s small button a little beside it', async ({ page }) => {
   await openApp(page);
   const dots = page.getByRole('button', { name: 'Optionen für Audio und Podcast' }).first();

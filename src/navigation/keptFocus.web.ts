@@ -6,6 +6,7 @@ import { navigationRef } from '@/signals/navigation';
 import { getCurrentTab } from '@/signals/pages';
 import { forgetOpener, isInSheet, noteFocus, rememberOpener } from './focusNearby';
 import { focusScrolledPage, ignoreHeldEnter, pressTab, scrollPageByWheel } from './scrollKeys';
+import { dimTapped } from './tapDimming';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
 const { focus } = manager;
@@ -95,6 +96,7 @@ document.addEventListener('keydown', ignoreHeldEnter, true);
 document.addEventListener('keydown', pressTab);
 document.addEventListener('keydown', focusScrolledPage);
 document.addEventListener('wheel', scrollPageByWheel);
+document.addEventListener('pointerdown', dimTapped, true);
 
 /**
  * In a browser, a page that is covered loses the keyboard's focus. Call this after each change of
