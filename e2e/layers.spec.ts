@@ -1,7 +1,16 @@
 import { type Page } from '@playwright/test';
 import { idOf } from '../services/data/ids';
 import { getCardsAddress } from './catalogue';
-import { expect, hold, openApp, passTurns, settledBox, test, untilLayersAreGone } from './fixtures';
+import {
+  expect,
+  hold,
+  holdCode,
+  openApp,
+  passTurns,
+  settledBox,
+  test,
+  untilLayersAreGone,
+} from './fixtures';
 import { getPlayer, inApp, openLink } from './inApp';
 
 const tab = (page: Page, label: string) =>
@@ -344,6 +353,25 @@ test('a reload while a layer opens doesn’t lead out of the app', async ({ page
   await page.reload();
   await expect(tab(page, 'Suche')).toBeVisible();
   await untilLayersAreGone(page);
+});
+
+test('a tab restored with the player open starts the app once, on the page below', async ({
+  page,
+}) => {
+  await openApp(page);
+  // In a restored tab, each entry of the history is a page of its own, and the window has no name.
+  await page.goto('/home/suche');
+  await expect(tab(page, 'Suche')).toBeVisible();
+  await page.evaluate(() => {
+    window.name = '';
+    History.prototype.replaceState.call(history, { ...history.state, layer: 1 }, '');
+  });
+  await page.goto('/__requests?path=/none');
+  const release = await holdCode(page);
+  await page.goBack({ waitUntil: 'commit' });
+  await expect(page).toHaveURL(/\/home$/);
+  release();
+  await expect(tab(page, 'Suche')).toBeVisible();
 });
 
 test('in a slow browser the player stays open when it is opened right after the introduction', async ({

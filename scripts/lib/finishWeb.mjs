@@ -79,6 +79,11 @@ export const finishWeb = async (folder, environment) => {
     (name) => `<link rel="preload" href="/${name}" as="font" type="font/woff2" crossorigin />`,
   );
   const head = [
+    // A tab that the browser has restored loads each entry of its history anew, and has lost its
+    // name. If the player was open, its entry is left at once, or the app would start twice.
+    `<script>
+      if (!window.name && history.state?.layer) history.go(-history.state.layer);
+    </script>`,
     // Older browsers first get what they lack.
     `<script>
       [].findLast || document.write('<script src="/assets/older.js"><\\/script>');

@@ -5,7 +5,7 @@ import type { PageStack } from './types';
 const KEY = 'pageStacks';
 /** Every entry contains all pages below it, and the storage is small. */
 const MAX_ENTRIES = 50;
-const MAX_STACKS = 5;
+const MAX_STACKS = 20;
 
 type Entry = { id?: string };
 type Stack = Entry[];
@@ -25,6 +25,25 @@ const readStacks = (): Stack[] => {
   }
 };
 
+const storeStacks = (stacks: Stack[]): void => {
+  try {
+    sessionStorage.setItem(KEY, JSON.stringify(stacks.slice(-MAX_STACKS)));
+  } catch {
+    // Storage is blocked or full: only the page in the address is restored.
+  }
+};
+
+/**
+ * A phone ends tabs in the background. When the listener returns, the browser loads each entry of
+ * their history anew, so each becomes a stack of its own: a step of the app to one of them would
+ * restart the app, and the radio would stop. Only such tabs have lost their window's name.
+ */
+const splitRestored = (): void => {
+  if (window.name) return;
+  window.name = 'app';
+  storeStacks(readStacks().flatMap((stack) => stack.map((entry) => [entry])));
+};
+
 let read: Parameters<PageStack['keep']>[0] | undefined;
 
 /**
@@ -33,12 +52,7 @@ let read: Parameters<PageStack['keep']>[0] | undefined;
  */
 const write = (entries: object[] = []): void => {
   const others = readStacks().filter((stack) => stack.length > 0 && !isCurrent(stack));
-  const stacks = [...others, entries.slice(-MAX_ENTRIES)].slice(-MAX_STACKS);
-  try {
-    sessionStorage.setItem(KEY, JSON.stringify(stacks));
-  } catch {
-    // Storage is blocked or full: only the page in the address is restored.
-  }
+  storeStacks([...others, entries.slice(-MAX_ENTRIES)]);
 };
 
 export const pageStack: PageStack = {
@@ -46,10 +60,18 @@ export const pageStack: PageStack = {
   keep: (next) => {
     // Deletes the stored pages, so that a page that fails isn't restored when the app is redrawn.
     write();
-    if (!read) addEventListener('pagehide', () => write(read?.()));
+    if (!read) {
+      const save = (): void => write(read?.());
+      addEventListener('pagehide', save);
+      // Phones end the tabs in the background without another event.
+      document.addEventListener('visibilitychange', save);
+    }
     read = next;
   },
   // A listener who enters an address gets a new entry, and wants that page only.
   // Older browsers have no `findLast`, and this runs at the start.
-  restore: () => readStacks().reverse().find(isCurrent),
+  restore: () => {
+    splitRestored();
+    return readStacks().reverse().find(isCurrent);
+  },
 };
