@@ -466,6 +466,25 @@ test('android: a profile can be filled in after the tablet was turned', async ({
   await expect(field).toHaveValue('Ada');
 });
 
+test('android: a keyboard as high as the page leaves the profile in order', async ({
+  phone,
+  page,
+}) => {
+  await phone.start('android');
+  await phone.open('profil');
+  const field = page.locator('input[aria-label="Benutzername"]');
+  await expect(field).toBeVisible();
+  await page.setViewportSize({ width: 800, height: 375 });
+  await field.focus();
+  await expect(page.locator('.keyboard')).toBeVisible();
+  // Here the page once grew without end.
+  await page.keyboard.type('Ada');
+  await page.keyboard.press('Enter');
+  await expect(page.locator('.keyboard')).toHaveCount(0);
+  await expect(field).toHaveValue('Ada');
+  await expect(field).toBeInViewport();
+});
+
 test('android: a stream found by typing opens in the player, in place of the keyboard', async ({
   phone,
   page,

@@ -1,14 +1,9 @@
 import { type ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { Background } from '@/components/layout/Background';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useKeyboard } from '@/components/layout/layout';
 import { CustomText } from '@/components/text/CustomText';
 import { goBack } from '@/signals/navigation';
 import { getColumn } from '@/theme/column';
@@ -22,24 +17,24 @@ type ProfilePageProps = {
   children: ReactNode;
 };
 
+/** Room for Android's keyboard. An iPhone's list makes room itself, and a browser moves the page. */
+const useSpaceBelow = (): number => {
+  const { visible, height } = useKeyboard();
+  return Platform.OS === 'android' && visible ? height : 0;
+};
+
 /** A scrolling page of fields that stay visible above the keyboard. */
 export const ProfilePage = (props: ProfilePageProps) => {
   const { testID, isBelowHeader = false, style, children } = props;
   const styles = useThemedStyles(createStyles);
   const contentContainerStyle = [styles.content, style];
-  const { scrollViewProps, headerInset } = useHeaderInsets({ contentContainerStyle });
+  const { scrollViewProps } = useHeaderInsets({ contentContainerStyle });
+  const paddingBottom = useSpaceBelow();
   return (
-    <KeyboardAvoidingView
+    <View
       {...useIsAccessbilityHidden()}
-      // With "height" the view keeps its first height. On a tablet that was turned since, it would
-      // switch between two heights without end.
-      behavior="padding"
-      // An iPhone's list makes room itself, and scrolls to the focused field.
-      enabled={Platform.OS !== 'ios'}
-      // The view knows its place in the page, not on the screen.
-      keyboardVerticalOffset={isBelowHeader ? headerInset : 0}
       onAccessibilityEscape={goBack}
-      style={styles.page}
+      style={[styles.page, { paddingBottom }]}
     >
       <Background />
       <ScrollView
@@ -50,7 +45,7 @@ export const ProfilePage = (props: ProfilePageProps) => {
       >
         {children}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </View>
   );
 };
 
