@@ -54,12 +54,14 @@ export const InputProfileText = (props: InputProps) => {
   }
 
   /** Can be called twice: by Return, and when the field then loses the focus. */
-  const endEditing = (isNextWanted: boolean): void => {
+  const endEditing = (isNextWanted: boolean, isDone = true): void => {
     if (isEnded.current) return;
-    const changed = text !== value;
-    const isRefused = name === 'mail' && text !== '' && !isValidEmailValue(text);
+    // Keyboards add a space to each word that is chosen from their suggestions.
+    const entered = isDone && name !== 'mail' ? text.trim() : text;
+    const changed = entered !== value;
+    const isRefused = name === 'mail' && entered !== '' && !isValidEmailValue(entered);
     setWrong(changed && isRefused);
-    const edit = { name, value: text, index };
+    const edit = { name, value: entered, index };
     if (!changed || !isRefused) {
       isEnded.current = true;
       onEndEditing({ ...edit, changed, isNextWanted });
@@ -75,7 +77,7 @@ export const InputProfileText = (props: InputProps) => {
   useAppStateEffect({
     onBackground: () => {
       if (text === value) return;
-      endEditing(false);
+      endEditing(false, false);
       // The field can keep the focus, and Return then leads on as before.
       isEnded.current = false;
       voidPromise(storeNow());
