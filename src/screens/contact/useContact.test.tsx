@@ -94,4 +94,14 @@ test.each([
   act(() => Online$.next(isOnline));
   await answer(0, 500);
   await waitFor(() => expect(SnackbarObservable.value.title).toMatch(reason));
+  act(() => Online$.next(true));
+});
+
+test('the space that a keyboard adds to an address doesn’t make it wrong', async () => {
+  const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
+  act(() => result.current.handleInput('Mehr Jazz! ', 'Nachricht'));
+  act(() => result.current.handleInput('ada@funk.de ', 'Email'));
+  act(() => result.current.handlePress());
+  await waitFor(() => expect(answers).toHaveLength(1));
+  expect(result.current.form).toMatchObject({ Nachricht: 'Mehr Jazz! ', Email: 'ada@funk.de' });
 });

@@ -112,8 +112,11 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
     isError: errors,
     isSending: isPending,
     hasFailed,
-    handleInput: (text: string, field: ContactField): void =>
-      setForm((last) => ({ ...last, [field]: text })),
+    handleInput: (text: string, field: ContactField): void => {
+      // Like a browser's field for an address: the space that a keyboard adds would make it wrong.
+      const input = field === 'Email' ? text.trim() : text;
+      setForm((last) => ({ ...last, [field]: input }));
+    },
     handlePress,
     handleResetForm: (): void => {
       setForm({ ...beginForm(), ...getUnsent(form, sentForm) });
