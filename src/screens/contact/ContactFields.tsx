@@ -66,6 +66,7 @@ export const ContactFields = (props: ContactFieldsProps) => {
         {...getProps('Name')}
         ref={nameRef}
         meta={name}
+        autoCapitalize="words"
         autoComplete="name"
         autoCorrect={false}
         onSubmitEditing={() => nameRef.current?.blur()}
