@@ -87,6 +87,8 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await mailWay(page).click();
   await address(page).fill(`${ADDRESS} `);
   await expect(button(page, 'Code anfordern')).toBeDisabled();
+  await address(page).blur();
+  await expect(button(page, 'Code anfordern')).toBeEnabled();
   await page.reload();
   await address(page).fill(ADDRESS);
   await button(page, 'Code anfordern').click();

@@ -19,6 +19,8 @@ export const MailStep = (props: StepProps) => {
   const styles = useThemedStyles(createFieldBox);
   const isValid = isValidEmailValue(text);
   const request = (): void => void onPressRequestEmailCode(text);
+  /** Nobody sees the space that a keyboard has added, and that keeps the button disabled. */
+  const tidy = (): void => setText(text.trim());
   return (
     <>
       <StepHeadline headlineRef={headlineRef} text={texts.mailInput} title={texts.mailInputTitle} />
@@ -31,8 +33,9 @@ export const MailStep = (props: StepProps) => {
         blurOnSubmit={false}
         keyboardAppearance={colors.keyboardColor}
         keyboardType="email-address"
+        onBlur={tidy}
         onChangeText={setText}
-        onSubmitEditing={isValid ? request : undefined}
+        onSubmitEditing={isValid ? request : tidy}
         placeholder="E-Mail-Adresse eingeben ..."
         placeholderTextColor={colors.placeholderColor}
         returnKeyType="send"
