@@ -189,6 +189,9 @@ test('who finds nothing is shown where to go on, by mouse and by keyboard', asyn
   await field(page).fill('xylophonstimmer');
   await expect(page.getByText(/„xylophonstimmer“ wurden keine Ergebnisse/)).toBeVisible();
   await expect.poll(() => getSpoken(page)).toBe('Keine Treffer');
+  // The same after a whole page was pasted by mistake.
+  await field(page).fill('Xylophone stimmt man nicht. '.repeat(700));
+  await expect(page.getByText(/„Xylophone stimmt .* wurden keine Ergebnisse/)).toBeVisible();
   await suggestion(page).click();
   await expect(field(page)).toHaveValue('Comedy');
   await expect(named(page, 'Comedy im Waschsalon')).toBeVisible();

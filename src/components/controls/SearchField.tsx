@@ -25,6 +25,9 @@ import { readKey } from './readKey';
 
 export type FieldElement = ComponentRef<typeof TextInput>;
 
+/** A whole page that was pasted by mistake would fail in an address, and fill the answer. */
+const MOST_LETTERS = 200;
+
 type SearchFieldProps = Pick<
   TextInputProps,
   'autoFocus' | 'blurOnSubmit' | 'onFocus' | 'placeholderTextColor'
@@ -91,6 +94,7 @@ export const SearchField = (props: SearchFieldProps) => {
           enablesReturnKeyAutomatically
           enterKeyHint="search"
           keyboardAppearance={colors.keyboardColor}
+          maxLength={MOST_LETTERS}
           onBlur={() => setFocused(false)}
           onChangeText={onChangeText}
           onKeyPress={handleKey}
