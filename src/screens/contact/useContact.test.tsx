@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { onPage } from '@/api/testing/Frame';
 import { Online$ } from '@/signals/connectivity';
-import { SnackbarObservable } from '@/signals/snackbar';
+import { SnackbarDismissed$, SnackbarObservable } from '@/signals/snackbar';
 import { type ContactField } from './contactForm';
 import { useContact } from './useContact';
 
@@ -59,6 +59,18 @@ test('what is written while a message is on its way is kept for the next one', a
     Nachricht: 'Mehr Jazz! Und mehr Blues.',
     Betreff: '',
   });
+});
+
+test('the notice about a missing text ends when the text is there', () => {
+  const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
+  const takeBack = jest.fn();
+  SnackbarDismissed$.subscribe(takeBack);
+  act(() => result.current.handlePress());
+  expect(SnackbarObservable.value.title).toBe('Bitte fülle das markierte Feld aus.');
+  act(() => result.current.handleInput('Mehr Jazz!', 'Nachricht'));
+  expect(takeBack).not.toHaveBeenCalled();
+  act(() => result.current.handlePress());
+  expect(takeBack).toHaveBeenCalledTimes(1);
 });
 
 test('an empty field is wrong if the listener goes on in the form, not if they leave the page', () => {

@@ -6,7 +6,7 @@ import { showRequestFailure } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
-import { showSnackbar } from '@/signals/snackbar';
+import { showSnackbar, takeBackSnackbar } from '@/signals/snackbar';
 import { useAppSelector } from '@/store/hooks';
 import { setPersistedForm } from '@/store/slices/globalSettingsSlice';
 import { store } from '@/store/store';
@@ -83,6 +83,9 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
       accessibility.announce(shown.key === 'Nachricht' ? sendError : message);
       // On a small screen the marked field is often far above the button.
       if (!field) focusField(shown.key);
+    } else {
+      // It would lie above the thanks, which can come sooner than its end.
+      errors.forEach(({ err }) => takeBackSnackbar(err[0] ?? ''));
     }
     setErrors(found);
     return found.length === 0;
