@@ -343,6 +343,16 @@ test('android: the keyboard leads through the contact form, and its last key clo
   await expect(page.locator('.keyboard')).toHaveCount(0);
 });
 
+test('ios: the end of a long message stays above the keyboard', async ({ phone, page }) => {
+  const message = page.locator('textarea[aria-label^="NACHRICHT"]');
+  await phone.start('ios');
+  await phone.open('home/kontakt');
+  await phone.tap(message);
+  await page.keyboard.insertText('Spielt bitte mehr Jazz!\n'.repeat(30));
+  const getLowerEdge = () => message.evaluate((field) => field.getBoundingClientRect().bottom);
+  await expect.poll(getLowerEdge).toBeLessThan(page.viewportSize()!.height - 300);
+});
+
 test('android: the keyboard covers no field of the profile', async ({ phone, page }) => {
   await page.setViewportSize({ width: 390, height: 667 });
   await phone.start('android');

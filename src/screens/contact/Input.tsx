@@ -101,6 +101,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { border, colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.base);
   const lineHeight = 1.4 * fontSize;
+  const areaHeight = LINES * lineHeight + 2 * padding.main + 2;
   // Their usual white is nearly the page's own colour, which would leave the fields invisible.
   const bright = { input: { borderColor: colors.greyLight, backgroundColor: colors.brightWhite } };
   return {
@@ -125,7 +126,9 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       },
       area: {
         // On Android the field's number of lines is only its greatest height.
-        minHeight: isIos ? 100 : LINES * lineHeight + 2 * padding.main + 2,
+        minHeight: isIos ? 100 : areaHeight,
+        // On an iPhone a long text would grow until its end is behind the keyboard.
+        maxHeight: areaHeight,
         textAlignVertical: 'top',
       },
       // The focus ring hides the border.
