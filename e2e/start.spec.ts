@@ -169,6 +169,23 @@ const outcomes: [step: string, path: string, reply: object, hasRows: boolean][] 
   ['first page rubbish', '/ContentDeliveryServicev2', rubbish, false],
 ];
 
+test('what hasn’t changed since the last start isn’t loaded again', async ({ page, services }) => {
+  const paths = ['/radioapi/orbela/guide/main', '/ContentDeliveryServicev2/getDocumentsBySection'];
+  await openApp(page);
+  for (const path of paths) await expect.poll(() => services.requests(path)).not.toHaveLength(0);
+  const before = await Promise.all(paths.map((path) => services.requests(path)));
+  await page.reload();
+  for (const [index, path] of paths.entries()) {
+    const isNew = async () => (await services.requests(path)).slice(before[index]?.length);
+    await expect.poll(isNew).not.toHaveLength(0);
+    for (const { headers } of await isNew()) {
+      expect(headers['if-none-match']).toBeTruthy();
+      // Services at another address would be asked first whether they allow it, each time.
+      expect(headers['content-type']).toBeUndefined();
+    }
+  }
+});
+
 test('whatever a start step answers, the app opens with what it has', async ({
   browser,
   services,

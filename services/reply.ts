@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { ServerResponse } from 'node:http';
 import { pipeline } from 'node:stream';
 import { compress, type Encoding } from './encoding';
@@ -18,6 +19,10 @@ const serialise = (body: unknown): { content: Buffer; type: string } => {
 const lowerCaseKeys = (headers: Record<string, string> = {}): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).map(([key, value]) => [key.toLowerCase(), value]));
 
+/** By its tag, a client can ask later whether an answer that it has kept is still up to date. */
+const tagOf = (content: Buffer): string =>
+  `"${createHash('sha1').update(content).digest('base64url')}"`;
+
 export const sendReply = (
   response: ServerResponse,
   { status = 200, headers, body, stream }: ServiceReply,
@@ -37,6 +42,12 @@ export const sendReply = (
   }
   const { content, type } = serialise(body);
   const contentType = named['content-type'] ?? type;
+  const isWhole = status === 200 && !named['content-length'];
+  if (isWhole && named['cache-control'] !== 'no-store') named.etag ??= tagOf(content);
+  if (named.etag && response.req.headers['if-none-match'] === named.etag) {
+    response.writeHead(304, named).end();
+    return;
+  }
   const isPlain = !named['content-encoding'] && !named['content-length'] && status !== 206;
   const isWorthIt = isPlain && content.length > 1000 && isCompressible(contentType);
   const used = isWorthIt ? encoding : null;

@@ -124,11 +124,19 @@ test('only who asks for a page gets one', async () => {
 test('files with a hash in their name are kept for long, pages are not', async () => {
   const { headers: kept } = await get(script);
   expect(kept.get('cache-control')).toContain('immutable');
-  const page = await get('/');
-  expect(page.headers.get('cache-control')).toBe('no-cache');
-  const headers = { 'if-none-match': page.headers.get('etag') ?? '' };
-  expect((await get('/', { headers })).status).toBe(304);
+  expect((await get('/')).headers.get('cache-control')).toBe('no-cache');
 });
+
+test.each(['/', '/radioapi/orbela/streams'])(
+  'who has kept the answer of %s is sent another one only after a change',
+  async (path) => {
+    const headers = { 'if-none-match': (await get(path)).headers.get('etag') ?? '' };
+    const same = await get(path, { headers });
+    expect([same.status, await same.text()]).toEqual([304, '']);
+    await arrange({ match: { path }, reply: { body: { changed: true } } });
+    expect((await get(path, { headers })).status).toBe(200);
+  },
+);
 
 test.each([
   ['gzip, deflate, br', 'br'],

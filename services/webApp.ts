@@ -75,15 +75,11 @@ export const createWebApp = (root: string) => {
     const accepted = pickEncoding(headers);
     const encoding = accepted === 'br' && !file.packed.br ? 'gzip' : accepted;
     const packed = encoding ? file.packed[encoding] : undefined;
-    const common = {
-      etag: file.key,
-      vary: 'accept-encoding',
-      'cache-control': isHashed(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
-    };
-    if (headers['if-none-match'] === file.key) return { status: 304, headers: common };
     return {
       headers: {
-        ...common,
+        etag: file.key,
+        vary: 'accept-encoding',
+        'cache-control': isHashed(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
         'content-type': types[extname(name)] ?? 'application/octet-stream',
         ...(encoding && packed ? { 'content-encoding': encoding } : {}),
       },

@@ -78,7 +78,9 @@ export const get = async <T>(
     isLate = true;
     abort.abort();
   }, timeout);
-  const ask = (): Promise<Response> => fetch(url, { headers, signal: abort.signal });
+  // For browsers: they ask whether the copy that they keep is still up to date. Phones go by the headers.
+  const ask = (): Promise<Response> =>
+    fetch(url, { headers, cache: 'no-cache', signal: abort.signal });
   let answer: { status: number; contentType: string | null } | undefined;
   try {
     // If the early request failed, the connection may work again by now.

@@ -19,14 +19,19 @@ import { getHTTPS } from './https';
 
 export const validateStatus = (status: number): boolean => [200, 301, 302].includes(status);
 
+/**
+ * In a browser, the last two would cause a preflight request for each address, and load answers again
+ * that haven't changed.
+ */
+const createHeaders = (type: string): Record<string, string> =>
+  deviceFacts.isBrowser
+    ? { Accept: type }
+    : { Accept: type, 'Content-Type': type, 'Cache-Control': 'no-cache' };
+
 const createPreset = (responseType: RequestPreset['responseType']): RequestPreset => ({
   timeout: 10_000,
   responseType,
-  headers: {
-    Accept: `application/${responseType}`,
-    'Content-Type': `application/${responseType}`,
-    'Cache-Control': 'no-cache',
-  },
+  headers: createHeaders(`application/${responseType}`),
   validateStatus,
 });
 
