@@ -9,9 +9,7 @@ const current = (): AppStateStatus =>
   document.visibilityState === 'hidden' ? 'background' : 'active';
 
 let checkedAt = 0;
-const noteTime = (): void => void (checkedAt = Date.now());
-
-/** While the page is in front; 0 means that it isn't. */
+/** Since the page came to the front. */
 let checks = 0;
 
 /**
@@ -21,27 +19,33 @@ let checks = 0;
  * have been corrected, or the page was busy, and the listener is still here.
  */
 const checkSleep = (): void => {
-  checks = current() === 'active' ? checks + 1 : 0;
-  const isDue = Date.now() - checkedAt > ASLEEP_MS || checks >= CHECKS_AN_HOUR;
-  noteTime();
-  if (!isDue || checks === 0) return;
+  const wasAsleep = Date.now() - checkedAt > ASLEEP_MS;
+  checkedAt = Date.now();
+  checks += 1;
+  if (!wasAsleep && checks < CHECKS_AN_HOUR) return;
   checks = 0;
   simulation.emit('appState', 'active');
 };
 
+let isWatching = false;
 let timer: ReturnType<typeof setInterval> | undefined;
+
+/** A hidden page isn't checked: its return is reported anyway, and each check would wake the device. */
 const watchSleep = (): void => {
-  if (timer !== undefined) return;
-  noteTime();
-  // Browsers slow down the timers of hidden pages, which isn't sleep.
-  document.addEventListener('visibilitychange', noteTime);
-  timer = setInterval(checkSleep, CHECK_MS);
+  clearInterval(timer);
+  checkedAt = Date.now();
+  checks = 0;
+  timer = current() === 'active' ? setInterval(checkSleep, CHECK_MS) : undefined;
 };
 
 export const appState: AppStates = {
   getCurrent: current,
   subscribe: (listener) => {
-    watchSleep();
+    if (!isWatching) {
+      isWatching = true;
+      watchSleep();
+      document.addEventListener('visibilitychange', watchSleep);
+    }
     const report = (): void => listener(current());
     document.addEventListener('visibilitychange', report);
     const simulatedChange = simulation.on('appState', listener);
