@@ -6,6 +6,7 @@ import { useHasInetConnection } from '@/signals/connectivity';
 import { type QueryOptions } from './documents';
 import { getHTTPS } from './https';
 import { queryClient } from './queryClient';
+import { useWhileSeen } from './whileSeen';
 
 type StormWarnings = Awaited<ReturnType<typeof fetchStormWarnings>>;
 
@@ -38,7 +39,7 @@ export const useStormwarningsQuery = (
 ): UseQueryResult<StormWarnings> =>
   useQuery({
     ...stormWarningsQuery,
-    enabled: useHasInetConnection(),
+    enabled: useWhileSeen(useHasInetConnection()),
     refetchInterval: REFRESH_MS,
     placeholderData: keepPreviousData,
     ...options,
