@@ -62,6 +62,22 @@ test('a collection that never answers holds up nothing for long', async () => {
   expect(post.mock.calls.map(names)).toEqual([['first'], ['first', 'second']]);
 });
 
+test('a collector in trouble is asked ever less often, until it has recovered', async () => {
+  const post = jest.fn().mockResolvedValue({ status: 503 });
+  globalThis.fetch = post;
+  const client = createHttpClient();
+  client.start(START);
+  client.send([{ name: 'first', data: {} }]);
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(post.mock.calls.length).toBeLessThan(15);
+
+  post.mockClear().mockResolvedValue({ status: 204 });
+  await jest.advanceTimersByTimeAsync(480_000);
+  client.send([{ name: 'second', data: {} }]);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(post.mock.calls.map(names)).toEqual([['first'], ['second']]);
+});
+
 test('what waits for a connection is not sent once the listener has said no', async () => {
   let isWanted = true;
   const failLater = () =>

@@ -6,7 +6,9 @@ import type { AnalyticsClient, AnalyticsRecord, Collection } from './types';
 const QUEUE_LIMIT = 500;
 const KEEPALIVE_LIMIT = 30000;
 const BATCH_MS = 1000;
+/** Doubles with each failure, up to eight minutes: each new try sends all that has gathered. */
 const RETRY_MS = 30000;
+const MOST_DOUBLINGS = 4;
 /** Without a timeout, a server that never answers would block all later requests. */
 const TIMEOUT_MS = 20000;
 
@@ -20,6 +22,10 @@ export const createHttpClient = (): AnalyticsClient => {
   let queue: QueuedRecord[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
   let sending = false;
+  let failures = 0;
+
+  const getPause = (): number =>
+    failures === 0 ? BATCH_MS : RETRY_MS * 2 ** Math.min(failures - 1, MOST_DOUBLINGS);
 
   const plan = (delay: number): void => {
     if (target && queue.length > 0 && !sending && timer === undefined) {
@@ -61,7 +67,8 @@ export const createHttpClient = (): AnalyticsClient => {
     if (!delivered) {
       queue = [...batch, ...queue].slice(-QUEUE_LIMIT);
     }
-    plan(delivered ? BATCH_MS : RETRY_MS);
+    failures = delivered ? 0 : failures + 1;
+    plan(getPause());
   };
 
   const flushNow = (): void => {
