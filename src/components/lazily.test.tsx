@@ -1,9 +1,25 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { Frame } from '@/api/testing/Frame';
-import { lazily, settle } from './lazily';
+import { afterwards, lazily, settle } from './lazily';
 
 const Page = () => <Text>Die Seite</Text>;
+
+// The first test, because the first screen is shown only once.
+test('what loads after the first screen keeps its placeholder until it is there', async () => {
+  const handleStart = jest.fn();
+  const Waiting = () => {
+    useEffect(handleStart, []);
+    return <Text>Gleich</Text>;
+  };
+  const Later = afterwards(() => Promise.resolve(Page), Waiting);
+  render(<Later />, { wrapper: Frame });
+  expect(screen.getByText('Gleich')).toBeTruthy();
+  await act(() => settle());
+  expect(await screen.findByText('Die Seite')).toBeTruthy();
+  expect(handleStart).toHaveBeenCalledTimes(1);
+});
 
 test.each([
   ['ahead with the others', () => settle()],

@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BehaviorSubject, firstValueFrom, map, race, Subject, timer } from 'rxjs';
+import { BehaviorSubject, filter, firstValueFrom, map, race, Subject, timer } from 'rxjs';
 import { Activity } from '@/components/controls/Activity';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { restartIfUpdated } from '@/platform/restart';
@@ -95,16 +95,12 @@ const isSettled$ = new BehaviorSubject(false);
 export const afterwards = <Props extends object>(
   load: Load<Props>,
   Waiting: Waiting<Props> = Nothing,
-) => {
-  const Lazy = lazily(load, Waiting);
-  const Afterwards = (props: Props) =>
-    useObservable(isSettled$) ? (
-      <Lazy {...props} />
-    ) : (
-      <Waiting {...props} hasFailed={false} onRetry={() => undefined} />
-    );
-  return Afterwards;
-};
+) =>
+  // Shown from the start: React keeps each new placeholder for 300 ms, even if the code is there.
+  lazily(async () => {
+    await firstValueFrom(isSettled$.pipe(filter(Boolean)));
+    return load();
+  }, Waiting);
 
 const IDLE_MS = 3000;
 
