@@ -51,9 +51,10 @@ describe('getTextParts', () => {
 });
 
 test('a long text without a link is read at once', () => {
-  const start = performance.now();
+  // Not by the clock, because a busy machine lets the test wait.
+  const start = process.cpuUsage();
   expect(getTextParts('http'.repeat(2000))).toHaveLength(1);
-  expect(performance.now() - start).toBeLessThan(5000);
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(1000);
 });
 
 test.each([

@@ -17,8 +17,9 @@ test.each([
 ])('%j: %s', (text, isValid) => expect(isValidEmailValue(text)).toBe(isValid));
 
 test('a long text that is no address is refused at once', () => {
-  const start = performance.now();
+  // Not by the clock, because a busy machine lets the test wait.
+  const start = process.cpuUsage();
   expect(isValidEmailValue(`${'a.'.repeat(50_000)}@`)).toBe(false);
   expect(isValidEmailValue(`ada@${'a-'.repeat(50_000)}`)).toBe(false);
-  expect(performance.now() - start).toBeLessThan(1000);
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(1000);
 });
