@@ -7,6 +7,10 @@ import { inApp } from './inApp';
 const findDeadCards = (page: Page, layout: string) =>
   page.getByTestId(`layout-${layout}`).evaluate((section) => {
     const STEPS = 16;
+    // Among the cards of all layouts, the browser takes fifty times as long to find what is hit.
+    for (const other of document.querySelectorAll<HTMLElement>('[data-testid^="layout-"]')) {
+      other.style.display = other === section ? '' : 'none';
+    }
     const isDead = (area: Element): boolean => {
       const card = area.parentElement;
       area.scrollIntoView({ block: 'center' });
