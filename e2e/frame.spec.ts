@@ -590,18 +590,23 @@ const hasWholeRing = async (control: Locator): Promise<boolean> => {
 
 test('no frame cuts off the ring around what has the focus', async ({ page }) => {
   await openApp(page);
-  for (const [address, name] of [
+  for (const [address, ...names] of [
     ['/home/meins', /Gemerkte Audios$/],
-    ['/home/playlist', /^Heute, Tab/],
-    ['/home/playlist', /^Suche, Tab/],
-    ['/verkehr', /^Element 1 von 2 - /],
-    ['/verkehr', /^Filter 1 von/],
-    ['/verkehr', /^Meldungen auf A1:/],
+    ['/home/playlist', /^Heute, Tab/, /^Suche, Tab/],
+    ['/verkehr', /^Element 1 von 2 - /, /^Filter 1 von/, /^Meldungen auf A1:/],
     [`/home/audio/${episode}`, /^Zum Podcast/],
   ] as const) {
     await page.goto(address);
-    expect(await hasWholeRing(page.getByLabel(name)), `${name}`).toBe(true);
+    for (const name of names) {
+      expect(await hasWholeRing(page.getByLabel(name)), `${name}`).toBe(true);
+    }
   }
+});
+
+test('the ring is also whole around places, in rows of cards and in the player', async ({
+  page,
+}) => {
+  await openApp(page);
   await page.goto('/einstellungen/wetter');
   await page.getByRole('textbox').fill('Bo');
   const place = page.getByRole('button', { name: 'Bonn' });
