@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, openApp, settledBox, test } from './fixtures';
+import { expect, openApp, settledBox, test, untilLayersAreGone } from './fixtures';
 import { inApp } from './inApp';
 
 const episodes = shelf.calendar.episodes.slice(0, 120);
@@ -59,6 +59,7 @@ test('all remembered audios are listed, the newest first, and can be turned roun
   }
   await page.getByRole('button', { name: 'Offline-Audios' }).click();
   await expect(page.getByText('Keine Ergebnisse')).toBeVisible();
+  await untilLayersAreGone(page);
   await page.reload();
   await expect(page.getByRole('button', { name: /^Offline-Audios/ })).toBeVisible();
 });

@@ -9,6 +9,7 @@ import {
   type Services,
   settledBox,
   test,
+  untilLayersAreGone,
   untilStored,
 } from './fixtures';
 import { inApp } from './inApp';
@@ -89,6 +90,7 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await expect(button(page, 'Code anfordern')).toBeDisabled();
   await address(page).blur();
   await expect(button(page, 'Code anfordern')).toBeEnabled();
+  await untilLayersAreGone(page);
   await page.reload();
   await address(page).fill(ADDRESS);
   await button(page, 'Code anfordern').click();
@@ -100,6 +102,7 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await expect(page.getByText('Der Code ist nicht korrekt.')).toBeVisible();
   await button(page, 'OK').click();
   expect(await askRequests(page, CHECK)).toHaveLength(1);
+  await untilLayersAreGone(page);
   await page.reload();
   await expect(page.getByText(ADDRESS)).toBeVisible();
   const answer = await hold(page, new RegExp(REGISTER));

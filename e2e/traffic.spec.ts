@@ -236,6 +236,7 @@ test('a route is found, kept, changed, and deleted only when asked to', async ({
     await expect(page).toHaveURL(/verkehr\/strecke$/);
   };
   await leaveWithoutDestination('Abbrechen');
+  await untilLayersAreGone(page);
   await page.reload();
   await leaveWithoutDestination('Löschen');
   await expect(page.getByText('Keine Strecke eingestellt')).toBeVisible();
@@ -254,6 +255,8 @@ test('back from a page above the search for a place leads to the search, and the
   await page.goBack();
   await expect(page).toHaveURL(/verkehr$/);
   await expect(field).toBeVisible();
+  // A moment later the search has its own entry in the browser's history again.
+  await page.waitForFunction(() => (history.state as { layer?: number } | null)?.layer);
   await page.goBack();
   await expect(field).toHaveCount(0);
   await expect(page).toHaveURL(/verkehr$/);
