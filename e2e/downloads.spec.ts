@@ -334,8 +334,8 @@ test('a download that fails in one browser tab leaves the file that another has 
   await download(other, first.uuid);
   await expect.poll(() => getState(other)).toMatchObject({ downloading: [first.uuid] });
   await keep(page, first.uuid);
-  // Tabs learn of each other's downloads from what is stored.
-  await untilStored(page, '"offlinePathAudio"');
+  // Tabs learn of each other's downloads from what is stored, which takes a moment to reach them.
+  await untilStored(other, '"offlinePathAudio"');
   await services.scenario({ match: { path: SOUNDS }, reply: { status: 500 }, times: 1 });
   release();
   await expect(snackbar(other)).toContainText('nicht geladen');
