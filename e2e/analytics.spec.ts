@@ -5,6 +5,7 @@ import {
   expect,
   getRecords,
   openApp,
+  passTurns,
   type Services,
   test,
 } from './fixtures';
@@ -224,6 +225,8 @@ test('what waits to be counted is sent when the page closes', async ({ page, ser
   await expect.poll(async () => (await services.requests(COLLECTION)).length).toBeGreaterThan(0);
   await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
   await expect(page.getByRole('tab', { selected: true })).toBeVisible();
+  // A busy browser doesn't wait for a page that still has work to do.
+  await passTurns(page);
   await page.close({ runBeforeUnload: true });
   const pages = async () =>
     getRecords(await services.requests(COLLECTION)).map(({ data }) => data.page_chapter1);
