@@ -169,6 +169,23 @@ const outcomes: [step: string, path: string, reply: object, hasRows: boolean][] 
   ['first page rubbish', '/ContentDeliveryServicev2', rubbish, false],
 ];
 
+for (const [step, path, reply, hasRows] of outcomes) {
+  test(`${step}: the app opens with what it has`, async ({ page, services }) => {
+    await services.scenario({ match: { path }, reply });
+    await page.clock.install();
+    await page.goto('/');
+    if (reply === silent) {
+      // Skips one time-out at a time, so that other requests can finish in between.
+      while (!(await isShown(introduction(page)))) await page.clock.fastForward(10_000);
+    }
+    await enter(page);
+    await expect(tabs(page)).toHaveCount(4);
+    await expect(firstRow(page)).toHaveCount(hasRows ? 1 : 0);
+    await expect(dialogs(page)).toHaveCount(0);
+    await expect(errorScreen(page)).toHaveCount(0);
+  });
+}
+
 test('what hasn’t changed since the last start isn’t loaded again', async ({ page, services }) => {
   const paths = ['/radioapi/orbela/guide/main', '/ContentDeliveryServicev2/getDocumentsBySection'];
   await openApp(page);
@@ -183,33 +200,6 @@ test('what hasn’t changed since the last start isn’t loaded again', async ({
       // Services at another address would be asked first whether they allow it, each time.
       expect(headers['content-type']).toBeUndefined();
     }
-  }
-});
-
-test('whatever a start step answers, the app opens with what it has', async ({
-  browser,
-  services,
-  baseURL,
-}) => {
-  for (const [step, path, reply, hasRows] of outcomes) {
-    await test.step(step, async () => {
-      await services.reset();
-      await services.scenario({ match: { path }, reply });
-      const context = await browser.newContext({ baseURL });
-      const page = await context.newPage();
-      await page.clock.install();
-      await page.goto('/');
-      if (reply === silent) {
-        // Skips one time-out at a time, so that other requests can finish in between.
-        while (!(await isShown(introduction(page)))) await page.clock.fastForward(10_000);
-      }
-      await enter(page);
-      await expect(tabs(page)).toHaveCount(4);
-      await expect(firstRow(page)).toHaveCount(hasRows ? 1 : 0);
-      await expect(dialogs(page)).toHaveCount(0);
-      await expect(errorScreen(page)).toHaveCount(0);
-      await context.close();
-    });
   }
 });
 
