@@ -374,13 +374,17 @@ test('a tap on the last audio plays it, even while the start still fetches it', 
 
 test('what is tapped shows that it loads, also when the start has fetched the last audio', async ({
   page,
-  services,
 }) => {
-  await restartSlowly(page, services);
+  await hearAudio(page);
+  const lastAudio = new RegExp(`getDocumentBy.*${episode}`);
+  const release = await hold(page, lastAudio);
+  await page.reload();
+  await expect(tabs(page)).toHaveCount(4);
   const answer = await hold(page, /radioapi\/orbela\/meta/);
-  const fetched = page.waitForResponse(/getDocumentBy/);
   await page.getByTestId('tabbar-play-button').click();
   await expect.poll(() => getPlayer(page)).toMatchObject({ isStarting: true });
+  const fetched = page.waitForResponse(lastAudio);
+  release();
   await (await fetched).finished();
   await passTurns(page);
   expect(await getPlayer(page)).toMatchObject({ isStarting: true });
