@@ -236,9 +236,9 @@ test('a story whose code doesn’t come can be left, and opens when it is asked 
 
   await card(page).click();
   const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
-  await expect(retry).toBeVisible();
-  await page.unroute(code);
+  // Not before the click, because the app also tries again by itself.
   await retry.click();
+  await page.unroute(code);
   await expectSlide(page, titles[0] ?? '');
 });
 
