@@ -82,15 +82,16 @@ for (const [width, height] of [
   test.describe(`${width} × ${height}`, () => {
     test.use({ viewport: { width, height } });
 
-    test('no control lies over another, and all are in reach', async ({ page }) => {
-      await openApp(page);
-      await openPlayer(page);
-      for (const [name, start] of Object.entries(play)) {
-        await start(page);
-        await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
-        for (const factor of [1, 2]) {
-          await inApp(page, ({ engine }, value) => engine.setTextFactor(value), factor);
-          const state = `${name}, text factor ${factor}`;
+    for (const factor of [1, 2]) {
+      test(`with text factor ${factor}, no control lies over another, and all are in reach`, async ({
+        page,
+      }) => {
+        await openApp(page);
+        await openPlayer(page);
+        await inApp(page, ({ engine }, value) => engine.setTextFactor(value), factor);
+        for (const [state, start] of Object.entries(play)) {
+          await start(page);
+          await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
           expect(await findCollisions(page), state).toEqual([]);
           for (const id of ['play-button', 'sleeptimer-button', 'cast-button', 'close-player']) {
             await expect(player(page).getByTestId(id), state).toBeInViewport({ ratio: 1 });
@@ -101,11 +102,11 @@ for (const [width, height] of [
             await expect(label, state).toBeInViewport({ ratio: 1 });
           }
         }
-      }
-      await inApp(page, ({ device }) => device.cast.connect('Wohnzimmerlautsprecher'));
-      await expect(page.getByTestId('cast-device')).toBeVisible();
-      expect(await findCollisions(page), 'cast device').toEqual([]);
-    });
+        await inApp(page, ({ device }) => device.cast.connect('Wohnzimmerlautsprecher'));
+        await expect(page.getByTestId('cast-device')).toBeVisible();
+        expect(await findCollisions(page), 'cast device').toEqual([]);
+      });
+    }
   });
 }
 
