@@ -16,11 +16,19 @@ test.each([
   expect(pageStack.restore()).toEqual(restored);
 });
 
-test('the pages of a tab that the browser ends in the background are restored', () => {
+test('pages are stored while the tab is in the background, where the browser may end it', () => {
+  const visibility = jest.spyOn(document, 'visibilityState', 'get');
+  const change = (state: DocumentVisibilityState): void => {
+    visibility.mockReturnValue(state);
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
   history.replaceState({ id: 'page' }, '');
   pageStack.keep(() => [page]);
-  document.dispatchEvent(new Event('visibilitychange'));
+  change('hidden');
   expect(pageStack.restore()).toEqual([page]);
+  // Otherwise a page that fails later would be restored when the app is redrawn.
+  change('visible');
+  expect(pageStack.restore()).toBeUndefined();
 });
 
 test('in a tab that the browser has restored, no step leads to an earlier page', () => {

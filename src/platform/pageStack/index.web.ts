@@ -61,10 +61,11 @@ export const pageStack: PageStack = {
     // Deletes the stored pages, so that a page that fails isn't restored when the app is redrawn.
     write();
     if (!read) {
-      const save = (): void => write(read?.());
-      addEventListener('pagehide', save);
+      addEventListener('pagehide', () => write(read?.()));
       // Phones end the tabs in the background without another event.
-      document.addEventListener('visibilitychange', save);
+      document.addEventListener('visibilitychange', () =>
+        write(document.visibilityState === 'hidden' ? read?.() : undefined),
+      );
     }
     read = next;
   },
