@@ -355,9 +355,8 @@ test('a reload while a layer opens doesn’t lead out of the app', async ({ page
   await untilLayersAreGone(page);
 });
 
-test('a tab restored with the player open starts the app once, on the page below', async ({
-  page,
-}) => {
+/** Leaves the app, so that "back" leads to what a browser restores of a tab with an open player. */
+const leaveWithPlayer = async (page: Page): Promise<void> => {
   await openApp(page);
   // In a restored tab, each entry of the history is a page of its own, and the window has no name.
   await page.goto('/home/suche');
@@ -367,11 +366,41 @@ test('a tab restored with the player open starts the app once, on the page below
     History.prototype.replaceState.call(history, { ...history.state, layer: 1 }, '');
   });
   await page.goto('/__requests?path=/none');
+};
+
+test('a tab restored with the player open starts the app once, on the page below', async ({
+  page,
+}) => {
+  await leaveWithPlayer(page);
   const release = await holdCode(page);
   await page.goBack({ waitUntil: 'commit' });
   await expect(page).toHaveURL(/\/home$/);
   release();
   await expect(tab(page, 'Suche')).toBeVisible();
+});
+
+test('a restored tab that leaves the player slowly is asked for one step only', async ({
+  page,
+}) => {
+  let steps = 0;
+  await page.exposeFunction('noteStep', () => (steps += 1));
+  await page.addInitScript(() => {
+    const { go } = History.prototype;
+    History.prototype.go = function (delta) {
+      void (globalThis as unknown as { noteStep: () => void }).noteStep();
+      go.call(this, delta);
+    };
+    // Only browsers without this go too far.
+    Object.defineProperty(globalThis, 'navigation', { value: undefined });
+  });
+  await leaveWithPlayer(page);
+  steps = 0;
+  const release = await hold(page, /\/home$/);
+  await page.goBack();
+  release();
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(tab(page, 'Suche')).toBeVisible();
+  expect(steps).toBe(1);
 });
 
 test('in a slow browser the player stays open when it is opened right after the introduction', async ({

@@ -80,9 +80,14 @@ export const finishWeb = async (folder, environment) => {
   );
   const head = [
     // A tab that the browser has restored loads each entry of its history anew, and has lost its
-    // name. If the player was open, its entry is left at once, or the app would start twice.
+    // name. If the player was open, its entry is left at once, or the app would start twice. The app
+    // must not ask for that step again: a slow browser would go too far.
     `<script>
-      if (!window.name && history.state?.layer) history.go(-history.state.layer);
+      if (!window.name && history.state?.layer) {
+        const { layer, ...page } = history.state;
+        history.replaceState(page, '');
+        history.go(-layer);
+      }
     </script>`,
     // Older browsers first get what they lack.
     `<script>
