@@ -20,8 +20,11 @@ export const dimTapped = ({ target, pointerType }: PointerEvent): void => {
     { filter: ['opacity(1)', 'opacity(1)', 'opacity(0.8)'], offset: [0, WAIT_MS / DIM_MS, 1] },
     { duration: DIM_MS, fill: 'forwards' },
   );
-  const end = (): void => dimming?.cancel();
+  const end = (): void => {
+    dimming?.cancel();
+    control.removeEventListener('pointercancel', end);
+  };
   setTimeout(end, WAIT_MS);
   // The browser takes the finger, to scroll.
-  control.addEventListener('pointercancel', end, { once: true });
+  control.addEventListener('pointercancel', end);
 };
