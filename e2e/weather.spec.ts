@@ -415,7 +415,12 @@ test.describe('where the listener is', () => {
     });
   }
 
-  test('who can’t be told the place is told of the failure', async ({ page, services }) => {
+  test('who can’t be told the place is told of the failure', async ({
+    page,
+    context,
+    services,
+  }) => {
+    await context.setGeolocation({ latitude: 50.94, longitude: 6.96 });
     await services.scenario({ match: { path: PLACE }, reply: { status: 500 } });
     await openApp(page);
     await button(page).click();
