@@ -38,7 +38,10 @@ export const showSnackbar = (title: string, options: SnackbarOptions = {}): void
 
 /** For a message that no longer holds. A newer one stays. */
 export const takeBackSnackbar = (title: string): void => {
-  if (SnackbarObservable.value.title === title) SnackbarDismissed$.next();
+  if (SnackbarObservable.value.title !== title) return;
+  SnackbarDismissed$.next();
+  // The snackbar's code may still be loading, and would show what it finds here.
+  SnackbarObservable.next({ title: '' });
 };
 
 /** Tells why something failed, long enough to be read. */
