@@ -31,4 +31,6 @@ test('the space that a keyboard adds to a suggested name is not saved', () => {
   fireEvent.blur(input);
   const saved = expect.objectContaining({ value: 'Anna Lena', changed: true });
   expect(onEndEditing).toHaveBeenLastCalledWith(saved);
+  // Left in the field, it would be saved when the app next goes to the background.
+  expect(input).toHaveProperty('value', 'Anna Lena');
 });

@@ -58,6 +58,7 @@ export const InputProfileText = (props: InputProps) => {
     if (isEnded.current) return;
     // Keyboards add a space to each word that is chosen from their suggestions.
     const entered = isDone && name !== 'mail' ? text.trim() : text;
+    if (entered !== text) setText(entered);
     const changed = entered !== value;
     const isRefused = name === 'mail' && entered !== '' && !isValidEmailValue(entered);
     setWrong(changed && isRefused);
