@@ -7,6 +7,7 @@ import { dialogs } from '@/platform/dialogs';
 import { position } from '@/platform/position';
 import { type DevicePosition } from '@/platform/position/types';
 import { RouteObservable } from '@/signals/navigation';
+import { SnackbarObservable } from '@/signals/snackbar';
 import {
   getWeatherSavedCities,
   updateCitiesWeather,
@@ -93,6 +94,20 @@ test.each([
   RouteObservable.next({ key, name: key });
   await act(async () => fail(new Error('Timeout')));
   expect(alert).toHaveBeenCalledTimes(count);
+});
+
+test.each([
+  ['stays', 1, 'settings'],
+  ['has left', 0, 'home'],
+])('a listener who %s is told %d times that the search has failed', async (_who, count, key) => {
+  SnackbarObservable.next({ title: '' });
+  RouteObservable.next({ key: 'settings', name: 'WeatherSettings' });
+  globalThis.fetch = jest.fn(async () => new Response(null, { status: 500 }));
+  const { find } = await locate();
+  RouteObservable.next({ key, name: key });
+  find({ coords: { latitude: 50.9, longitude: 7 } });
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  expect(SnackbarObservable.value.title !== '').toBe(count > 0);
 });
 
 test.each([

@@ -56,8 +56,12 @@ const locate = async (isWanted: IsWanted = () => true): Promise<GeoResult> => {
   return position && findPlace(position, isWanted);
 };
 
-const handleFailure = (cause: unknown, isWanted: IsWanted = () => true): void => {
-  if (isWanted()) showRequestFailure();
+const handleFailure = (
+  cause: unknown,
+  isWanted: IsWanted = () => true,
+  isSamePage: () => boolean = () => true,
+): void => {
+  if (isSamePage() && isWanted()) showRequestFailure();
   const error = new CustomError(cause);
   const { name, message } = error;
   handleError(error, {
@@ -76,7 +80,7 @@ const handleFailure = (cause: unknown, isWanted: IsWanted = () => true): void =>
 /** Finds the listener's current place. */
 export const useWeatherGeoMutation = (
   options: Omit<
-    UseMutationOptions<GeoResult, Error, IsWanted | undefined>,
-    'mutationFn' | 'onError'
+    UseMutationOptions<GeoResult, Error, IsWanted | undefined, () => boolean>,
+    'mutationFn' | 'onMutate' | 'onError'
   > = {},
-) => useMutation({ ...options, mutationFn: locate, onError: handleFailure });
+) => useMutation({ ...options, mutationFn: locate, onMutate: watchPage, onError: handleFailure });
