@@ -139,7 +139,8 @@ test('a mail that can’t be sent is told of, and the address stays', async ({ p
   await services.scenario({ match: { path: REGISTER }, reply: { status: 500 }, times: 1 });
   await address(page).fill('ada@funk');
   await page.keyboard.press('Enter');
-  await page.keyboard.type('.de');
+  // Keyboards add a space to an address that is chosen from their suggestions.
+  await page.keyboard.type('.de ');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Die E-Mail konnte nicht versendet werden.')).toBeVisible();
   await button(page, 'OK').click();

@@ -17,10 +17,10 @@ export const MailStep = (props: StepProps) => {
   const [text, setText] = useState(address);
   const { colors } = useTheme();
   const styles = useThemedStyles(createFieldBox);
-  const isValid = isValidEmailValue(text);
-  const request = (): void => void onPressRequestEmailCode(text);
-  /** Nobody sees the space that a keyboard has added, and that keeps the button disabled. */
-  const tidy = (): void => setText(text.trim());
+  /** Without the space that a keyboard adds: nobody sees it, but it keeps the button disabled. */
+  const entered = text.trim();
+  const isValid = isValidEmailValue(entered);
+  const request = (): void => void onPressRequestEmailCode(entered);
   return (
     <>
       <StepHeadline headlineRef={headlineRef} text={texts.mailInput} title={texts.mailInputTitle} />
@@ -33,9 +33,9 @@ export const MailStep = (props: StepProps) => {
         blurOnSubmit={false}
         keyboardAppearance={colors.keyboardColor}
         keyboardType="email-address"
-        onBlur={tidy}
+        onBlur={() => setText(entered)}
         onChangeText={setText}
-        onSubmitEditing={isValid ? request : tidy}
+        onSubmitEditing={isValid ? request : undefined}
         placeholder="E-Mail-Adresse eingeben ..."
         placeholderTextColor={colors.placeholderColor}
         returnKeyType="send"
@@ -43,7 +43,7 @@ export const MailStep = (props: StepProps) => {
         submitBehavior={isValid ? 'blurAndSubmit' : 'submit'}
         value={text}
       />
-      <StepButton disabled={!isValid} isBusy={isBusy} onPress={request}>
+      <StepButton disabled={!isValidEmailValue(text)} isBusy={isBusy} onPress={request}>
         Code anfordern
       </StepButton>
       <StepActivity isBusy={isBusy} />
