@@ -11,10 +11,10 @@ const loadAll = async (): Promise<void> => {
   const { files } = fonts;
   try {
     await fonts.load([
-      { family: plain, file: files.plain, hasSubstitute: true },
-      { family: bold, file: files.bold, hasSubstitute: true },
-      { family: extraBold, file: files.extraBold, hasSubstitute: true, isRare: true },
-      { family: IconFontData.name, file: files.icons, hasSubstitute: false },
+      { family: plain, file: files.plain, substitute: 'plain' },
+      { family: bold, file: files.bold, substitute: 'bold' },
+      { family: extraBold, file: files.extraBold, substitute: 'bold', isRare: true },
+      { family: IconFontData.name, file: files.icons },
     ]);
   } catch (error) {
     handleError(error, { topic: 'fonts:loadFonts', tags: { context: 'theme', data: 'other' } });

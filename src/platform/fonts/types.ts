@@ -10,8 +10,8 @@ export interface FontToLoad {
   /** The name that styles use. */
   family: string;
   file: number;
-  /** Another font can replace it while it loads. That works for text, but not for icons. */
-  hasSubstitute: boolean;
+  /** The style of a system font that can replace it. Icons have no substitute. */
+  substitute?: 'plain' | 'bold';
   /** Rarely used, so browsers only load it when a text needs it. */
   isRare?: boolean;
 }
