@@ -53,8 +53,14 @@ export const HorizontalListHeaderVivantoTemplate = (props: HeaderTemplateProps) 
   );
 };
 
-/** Half the space between two words, which grows with them. */
-const getWordMargin = (fontSize: number): number => Math.round(0.11 * fontSize);
+/**
+ * The space between two words grows with them. Each box reaches below the next: on many screens, a
+ * dark line would otherwise show between them.
+ */
+const getWordSpace = (fontSize: number): ViewStyle => {
+  const half = Math.round(0.11 * fontSize);
+  return { paddingLeft: half, paddingRight: half + 1, marginRight: -1 };
+};
 
 const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
   default: {
@@ -69,16 +75,16 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
     chips: { flexDirection: 'row', flexWrap: 'wrap' },
     chip: {
       maxWidth: '100%',
-      paddingHorizontal: getWordMargin(calcFS(theme.fonts.sizes.large)),
+      ...getWordSpace(calcFS(theme.fonts.sizes.large)),
       backgroundColor: theme.colors.horizontalListHeaderBackground,
     },
     subChip: {
       maxWidth: '100%',
-      paddingHorizontal: getWordMargin(calcFS(theme.fonts.sizes.small)),
+      ...getWordSpace(calcFS(theme.fonts.sizes.small)),
       backgroundColor: theme.colors.horizontalListSubHeaderBackground,
     },
     first: { paddingLeft: theme.padding.small },
-    last: { paddingRight: theme.padding.small },
+    last: { paddingRight: theme.padding.small, marginRight: 0 },
     headline: {
       fontSize: calcFS(theme.fonts.sizes.large),
       lineHeight: Math.round(calcFS(theme.fonts.sizes.large) * 1.33),
