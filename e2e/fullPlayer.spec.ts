@@ -448,3 +448,28 @@ test('a jump within the past of a live stream leaves its picture, however long i
   await expect.poll(() => getPlayer(page)).toMatchObject({ isLoading: false, isPlaying: true });
   expect(await page.evaluate('shown.size')).toBe(1);
 });
+
+test('the accents of capital letters are drawn whole in both players', async ({ page }) => {
+  await openApp(page);
+  const title = 'Édith Ångström';
+  await inApp(
+    page,
+    ({ engine }, name) => engine.playTrack({ url: '/media/x', title: name }),
+    title,
+  );
+  for (const name of ['mini-player', 'maxi-player']) {
+    if (name === 'maxi-player') await openPlayer(page);
+    const text = page.getByTestId(name).getByText(title).first();
+    const { x, y, width, height } = (await settledBox(text))!;
+    // Without the first column, where smoothed edges of letters are cut off.
+    const clip = { x: x + 1, y: y - 6, width: Math.min(width, 200) - 2, height: height + 6 };
+    const drawn = await page.screenshot({ clip });
+    await text.evaluate((element) => {
+      for (let box: HTMLElement | null = element as HTMLElement; box; box = box.parentElement) {
+        if (box.dataset.testid) return;
+        box.style.overflow = 'visible';
+      }
+    });
+    expect((await page.screenshot({ clip })).equals(drawn)).toBe(true);
+  }
+});

@@ -124,7 +124,11 @@ const Line = ({ isStill, isCentred, style, children }: LineProps) => {
 
 const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, isLandscape }) => {
   const { sizes, families } = theme.fonts;
-  const [first, second] = [calcFS(24), calcFS(18)];
+  const [first, second, miniFirst] = [calcFS(24), calcFS(18), calcFS(sizes.base)];
+  // Accents of capital letters, as in "Édith", are higher than the font's own line. They reach into
+  // the space above, so that nothing below moves.
+  const [accent, miniAccent] = [0.15 * first, 0.1 * miniFirst];
+  const firstLine = 1.2 * first + accent;
   // Reserves the height of the lines, so that the next song doesn't move the buttons.
   const rows = isTablet && isLandscape ? 2 : 1;
   const isCentred = theme.id === 'vivanto' && !isTablet;
@@ -132,21 +136,28 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, 
   return {
     default: {
       mini: { flex: 1, height: 42, justifyContent: 'center' },
-      miniFirst: { flexShrink: 0, color: foreground, fontSize: calcFS(sizes.base) },
+      miniFirst: {
+        flexShrink: 0,
+        marginTop: -miniAccent,
+        paddingTop: miniAccent,
+        color: foreground,
+        fontSize: miniFirst,
+      },
       miniSecond: {
         flexShrink: 0,
         color: foreground,
         fontSize: calcFS(sizes.xsmall),
         // Large lines overlap slightly to fit into the bar; lower ones would cut off umlauts.
-        marginTop: textFactor > 1 ? -0.15 * calcFS(sizes.base) : 0,
+        marginTop: textFactor > 1 ? -0.15 * miniFirst : 0,
       },
       large: {
         width: '100%',
-        minHeight: rows * (1.2 * first + 1.4 * second) + 0.4 * second,
+        marginTop: -accent,
+        minHeight: rows * (firstLine + 1.4 * second) + 0.4 * second,
         justifyContent: rows > 1 ? 'flex-end' : 'flex-start',
         alignItems: isCentred ? 'center' : 'stretch',
       },
-      largeFirst: { color: foreground, fontSize: first },
+      largeFirst: { color: foreground, fontSize: first, lineHeight: firstLine },
       largeSecond: {
         color: foreground,
         fontSize: second,
