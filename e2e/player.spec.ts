@@ -418,3 +418,21 @@ test('the player opens a programme on top of the page of another one; back retur
   await page.goBack();
   await expect(page).not.toHaveURL(/\/sendung\//);
 });
+
+test('an Arabic title begins beside the picture, like all others', async ({ page }) => {
+  await openApp(page);
+  const title = 'أنت عمري';
+  await inApp(
+    page,
+    ({ engine }, name) => engine.playTrack({ url: '/media/x', title: name }),
+    title,
+  );
+  const [line, letters] = await mini(page)
+    .getByText(title)
+    .evaluate((text) => {
+      const range = document.createRange();
+      range.selectNodeContents(text);
+      return [text, range].map((part) => part.getBoundingClientRect().left);
+    });
+  expect(letters).toBeCloseTo(line ?? 0, 0);
+});

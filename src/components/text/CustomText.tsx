@@ -26,6 +26,9 @@ const iosWeights = StyleSheet.create({
   italic: { fontWeight: '500' },
 });
 
+/** In a browser, an Arabic title would otherwise stand at the far end of its line. */
+const leftAligned = Platform.select<TextStyle>({ web: { textAlign: 'left' }, default: {} });
+
 const familyStyles = new Map<string, TextStyle>();
 
 const getFamilyStyle = (family: string): TextStyle => {
@@ -33,7 +36,7 @@ const getFamilyStyle = (family: string): TextStyle => {
   if (known) {
     return known;
   }
-  const { style } = StyleSheet.create({ style: { fontFamily: family } });
+  const { style } = StyleSheet.create({ style: { ...leftAligned, fontFamily: family } });
   familyStyles.set(family, style);
   return style;
 };
