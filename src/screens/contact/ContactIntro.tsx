@@ -7,6 +7,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { openTelLink } from '@/components/links/links';
 import { CustomText } from '@/components/text/CustomText';
+import { keepNumbers } from '@/components/text/keepNumbers';
 import { markBox } from '@/components/controls/markChosen';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectContactScreenA11yTexts, selectContactScreenTexts } from '@/config/screenSelectors';
@@ -21,7 +22,9 @@ export const ContactIntro = () => {
   const data = { telNumber: displayNumber };
   const label = placeholderTranslator(spoken.telephoneCallContactForm, data);
   const handleTelPress = voidify(() => openTelLink(number));
-  const description = <CustomText style={styles.text}>{descriptionKontakt}</CustomText>;
+  const description = (
+    <CustomText style={styles.text}>{keepNumbers(descriptionKontakt)}</CustomText>
+  );
   if (!number) return description;
   return (
     <A11yActionsWrapper

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
+import { keepNumbers } from '@/components/text/keepNumbers';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type SettingRowProps = {
@@ -16,9 +17,6 @@ type SettingRowProps = {
   onPress?: () => void;
   children?: ReactNode;
 };
-
-/** A number stays with its word: some stations' names end with one. */
-const keepNumbers = (text: string): string => text.replace(/ (?=\d)/g, '\u00a0');
 
 /** The first line of each setting: its name and its state. */
 export const SettingRow = (props: SettingRowProps) => {

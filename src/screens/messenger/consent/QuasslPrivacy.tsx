@@ -6,6 +6,7 @@ import { CtaButton } from '@/components/controls/CtaButton';
 import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
+import { keepNumbers } from '@/components/text/keepNumbers';
 import {
   selectMessengerScreenA11yTexts,
   selectMessengerScreenTexts,
@@ -49,7 +50,7 @@ export const QuasslPrivacy = () => {
         <ExampleConversation />
         <View style={styles.line} />
         <CustomText.Bold accessibilityRole="header" style={styles.explanation}>
-          {texts.messengerExplanation}
+          {keepNumbers(texts.messengerExplanation)}
         </CustomText.Bold>
         <SwitchRow
           accessibilityLabel={isPrivacyChecked ? privacyActive : privacyInactive}
