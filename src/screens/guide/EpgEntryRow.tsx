@@ -89,7 +89,12 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       trigger: { flex: 1, flexDirection: 'row' },
-      time: { width: timeWidth, color: colors.foreground, ...text(fonts.sizes.baseplus) },
+      time: {
+        width: timeWidth,
+        color: colors.foreground,
+        fontVariant: ['tabular-nums'],
+        ...text(fonts.sizes.baseplus),
+      },
       column: { flex: 1, gap: 2 },
       title: { color: colors.mainText, ...text(fonts.sizes.baseplus) },
       text: { color: colors.subText, ...text(fonts.sizes.base) },

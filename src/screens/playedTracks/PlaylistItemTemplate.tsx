@@ -76,7 +76,12 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       row: { flexDirection: 'row' },
       left: { flexDirection: 'row', alignItems: 'center' },
       // The same width for all times, so that the dots are aligned.
-      time: { minWidth: 3.2 * timeSize, color: colors.foreground, fontSize: timeSize },
+      time: {
+        minWidth: 3.2 * timeSize,
+        color: colors.foreground,
+        fontSize: timeSize,
+        fontVariant: ['tabular-nums'],
+      },
       timeline: { alignSelf: 'stretch', width: 28, alignItems: 'center' },
       line: { flex: 1, width: 2, backgroundColor: colors.teaserSeparator },
       noLine: { backgroundColor: colors.transparent },
