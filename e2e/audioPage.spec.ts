@@ -193,3 +193,25 @@ test('a time in the full player’s text moves the audio, and is counted', async
     JSON.stringify((await services.requests('/analytics')).map(({ body }) => body));
   await expect.poll(getMarks).toContain('"av_jumpmark":"(02:03)"');
 });
+
+test('a link in a text is underlined up to its last word in each line', async ({ page }) => {
+  await openApp(page, address);
+  await detail(page).getByRole('button', { name: 'Mehr anzeigen' }).click();
+  const link = detail(page).getByRole('link', { name: programmeName, exact: true });
+  /** The widths of the spaces at which a narrow line breaks. */
+  const widths = await link.evaluate((element) => {
+    element.closest<HTMLElement>('div[dir]')!.style.width = '6em';
+    const text = document.createTreeWalker(element, NodeFilter.SHOW_TEXT).nextNode()!;
+    const boxOf = (place: number): DOMRect => {
+      const letter = document.createRange();
+      letter.setStart(text, place);
+      letter.setEnd(text, place + 1);
+      return letter.getBoundingClientRect();
+    };
+    return Array.from(text.textContent ?? '').flatMap((letter, place) =>
+      letter === ' ' && boxOf(place + 1).top > boxOf(place - 1).top ? boxOf(place).width : [],
+    );
+  });
+  expect(widths.length).toBeGreaterThan(0);
+  expect(Math.max(...widths)).toBe(0);
+});
