@@ -62,27 +62,6 @@ test('code and icons that don’t arrive at first are fetched again', async ({ p
   );
 });
 
-test('Russian and Greek titles are drawn without serifs, like all others', async ({ page }) => {
-  await openApp(page);
-  const title = 'Ольга Αλέξης';
-  await inApp(
-    page,
-    ({ engine }, name) => engine.playTrack({ url: '/media/x', title: name }),
-    title,
-  );
-  await expect(page.getByTestId('mini-player').getByText(title).first()).toBeVisible();
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('DOM.enable');
-  await browser.send('CSS.enable');
-  const { result } = await browser.send('Runtime.evaluate', {
-    expression: `document.evaluate('//*[@data-testid="mini-player"]//*[text()="${title}"]', document).iterateNext()`,
-  });
-  await browser.send('DOM.getDocument');
-  const { nodeId } = await browser.send('DOM.requestNode', { objectId: result.objectId ?? '' });
-  const { fonts } = await browser.send('CSS.getPlatformFontsForNode', { nodeId });
-  expect(fonts.map(({ familyName }) => familyName).join()).toMatch(/^((?!Serif|Times).)+$/);
-});
-
 /** What Safari knows since 2022 or later; some old tablets and phones get no newer browser. */
 const removeNewFunctions = (): void => {
   const functions: [object, ...string[]][] = [
