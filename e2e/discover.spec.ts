@@ -1,15 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import type { CDSDocument } from '../src/api/model';
 import { catalogueOf, discoverPath } from './catalogue';
-import {
-  askRequests,
-  expect,
-  openApp,
-  type Services,
-  settledBox,
-  test,
-  untilUpdated,
-} from './fixtures';
+import { expect, openApp, type Services, settledBox, test, untilUpdated } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
@@ -247,32 +239,6 @@ test('streams that can’t be fetched at the start play as soon as they can', as
   const banner = page.getByTestId('stream-banner');
   await banner.getByRole('button', { name: 'Abspielen' }).click();
   await expect(banner.getByRole('button', { name: 'Stoppen', exact: true })).toBeVisible();
-});
-
-test('a page that nobody sees asks for no news, but does so at once when it is back', async ({
-  page,
-}) => {
-  // Only the page shows what this stream plays; the player needs the guide of the first one.
-  const guide = '/radioapi/orbela/guide/turkish';
-  const countGuides = async () => (await askRequests(page, guide)).length;
-  await page.clock.install();
-  await openApp(page);
-  await expect.poll(countGuides).toBe(1);
-  const tab = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}, Tab`) });
-  const ways: [cover: () => Promise<void>, comeBack: () => Promise<void>][] = [
-    [() => tab('Suche').click(), () => tab('Entdecken').click()],
-    [() => page.getByTestId('mini-player').click(), () => page.keyboard.press('Escape')],
-  ];
-  for (const [cover, comeBack] of ways) {
-    await cover();
-    await page.clock.runFor(2000);
-    const known = await countGuides();
-    await page.clock.runFor(180_000);
-    expect(await countGuides()).toBe(known);
-    await comeBack();
-    await page.clock.runFor(2000);
-    await expect.poll(countGuides).toBe(known + 1);
-  }
 });
 
 test('a page that can’t be fetched says so, and comes with the next try', async ({

@@ -6,7 +6,6 @@ import { useHasInetConnection } from '@/signals/connectivity';
 import { type QueryOptions } from './documents';
 import { getHTTPS } from './https';
 import { queryClient } from './queryClient';
-import { useWhileSeen } from './whileSeen';
 
 type StormWarnings = Awaited<ReturnType<typeof fetchStormWarnings>>;
 
@@ -39,7 +38,7 @@ export const useStormwarningsQuery = (
 ): UseQueryResult<StormWarnings> =>
   useQuery({
     ...stormWarningsQuery,
-    enabled: useWhileSeen(useHasInetConnection()),
+    enabled: useHasInetConnection(),
     refetchInterval: REFRESH_MS,
     placeholderData: keepPreviousData,
     ...options,

@@ -8,7 +8,6 @@ import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
 import { store } from '@/store/store';
 import { queryClient } from './queryClient';
-import { useWhileSeen } from './whileSeen';
 
 const REFRESH_MS = 300_000;
 /** Times the number of failures: the page has no button for another try. */
@@ -77,7 +76,7 @@ export const useWeatherQuery = (): UseQueryResult<WeatherRecord[]> => {
   return useQuery({
     queryKey: [KEY, today, ...cities.map(({ locationId }) => locationId)],
     queryFn: getData,
-    enabled: useWhileSeen(cities.length > 0 && isOnline),
+    enabled: cities.length > 0 && isOnline,
     refetchInterval: ({ state: { status, errorUpdateCount } }) =>
       status === 'error' ? Math.min(errorUpdateCount * RETRY_MS, REFRESH_MS) : REFRESH_MS,
     initialData: getLatest,

@@ -17,7 +17,7 @@ import {
 import { setNotAccessible } from '@/components/a11y/utils';
 import { noteOpening, useOwnTaps } from '@/components/controls/secondTap';
 import { createTapPause } from '@/components/controls/tapPause';
-import { useIsPageLeft } from '@/signals/coveredPage';
+import { useIsPageLeft } from '@/components/layout/coveredPage';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';

@@ -5,7 +5,6 @@ import { getStreamDefaultImage } from '@/api/images';
 import { isGone } from '@/api/isGone';
 import { queryClient } from '@/api/queryClient';
 import { fetchWrapper, fetchWrapperCached, requestPresets } from '@/api/request';
-import { useWhileSeen } from '@/api/whileSeen';
 import { getMaxiPlayerScreenTexts, getRadioAPI } from '@/config/getters';
 import { type Instant, readStationTime, toDay } from '@/config/stationTime';
 import type {
@@ -206,7 +205,6 @@ export const useEpgOnAirQuery = ({
   return useQuery({
     queryKey: ['EpgOnAir', epgBaseUrl, ...(minutesBehind > 0 ? [minutesBehind] : [])],
     queryFn: () => requestOnAir(epgBaseUrl, minutesBehind),
-    enabled: useWhileSeen(),
     placeholderData: (before, query) => (query?.queryKey[1] === epgBaseUrl ? before : undefined),
     refetchInterval: onlyForLiveIndex ? POLL_MS : GUIDE_POLL_MS,
     // A guide that couldn't be loaded counts as a programme without a name, not as a failure.

@@ -11,7 +11,6 @@ import { type QueryClient, useQuery } from '@tanstack/react-query';
 import { type RequestConfiguration } from '@/api/http';
 import { queryClient } from '@/api/queryClient';
 import { fetchWrapper, requestPresets } from '@/api/request';
-import { useWhileSeen } from '@/api/whileSeen';
 import { getEbboConfig } from '@/config/getters';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
@@ -90,7 +89,7 @@ const noTraffic: TrafficData = apiHelpers.transformTrafficDefaultData(
 export const useTrafficDefaultQuery = () =>
   useQuery({
     ...defaultQuery,
-    enabled: useWhileSeen(useHasInetConnection()),
+    enabled: useHasInetConnection(),
     refetchInterval: REFRESH_MS,
   });
 
@@ -99,7 +98,7 @@ export const useTrafficPersonalQuery = () => {
   const isOnline = useHasInetConnection();
   return useQuery({
     ...personalQuery(area),
-    enabled: useWhileSeen(isOnline && isRoute(area)),
+    enabled: isOnline && isRoute(area),
     refetchInterval: REFRESH_MS,
     initialData: noTraffic,
     // Marks the initial data as outdated, so that the first request starts at once.

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { getTeaserDefaultImage } from '@/api/images';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomImage } from '@/components/images/FallbackImage';
-import { useIsPageCovered } from '@/signals/coveredPage';
+import { useIsPageCovered } from '@/components/layout/coveredPage';
 import { Animated } from '@/platform/motion';
 import { useTrackIsPlaying } from '@/player/hooks';
 import { markFrame } from '@/theme/focusRing';
