@@ -21,6 +21,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { usePlayPress } from '@/teasers/actions/playPress';
+import { getPlaceholderColor } from '@/theme/placeholder';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type Props = { stream: StationStream; handlePressStream: () => Promise<boolean> };
@@ -109,6 +110,8 @@ const StreamSelectItemTemplate = (props: TemplateProps) => {
           <CustomImage
             key={miniImageUrl}
             source={{ uri: miniImageUrl }}
+            // A default picture would only cover the stream's own.
+            defaultImageUrl=""
             containerStyle={styles.miniImage}
           />
         ) : null}
@@ -160,7 +163,13 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       },
       active: { backgroundColor: colors.background },
       pressed: { opacity: 0.8 },
-      image: { width: image, height: image, borderRadius: border.teaser, overflow: 'hidden' },
+      image: {
+        width: image,
+        height: image,
+        borderRadius: border.teaser,
+        overflow: 'hidden',
+        backgroundColor: getPlaceholderColor(theme),
+      },
       miniImage: {
         position: 'absolute',
         top: -miniImage / 3 + 1,
