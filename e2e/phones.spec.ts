@@ -145,6 +145,29 @@ for (const os of systems) {
     await expect(handle).toHaveCount(0);
   });
 
+  test(`${os}: a slow finger that trembles opens the player, and chooses in a sheet`, async ({
+    phone,
+    page,
+  }) => {
+    const press = async (target: Locator): Promise<void> => {
+      const { x, y, height } = await settledBox(target);
+      const start = { x: x + 30, y: y + height / 2 };
+      await page.mouse.move(start.x, start.y);
+      await page.mouse.down();
+      for (const way of [3, 7, 12, 10]) {
+        await page.waitForTimeout(150);
+        await page.mouse.move(start.x + 2, start.y + way);
+      }
+      await page.mouse.up();
+    };
+    await phone.start(os);
+    await expect(page.getByTestId('onboarding')).toHaveCount(0);
+    await press(page.getByTestId('mini-player'));
+    await phone.tap(page.getByTestId('sleeptimer-button'));
+    await press(page.getByText('5 Minuten', { exact: true }));
+    await expect(page.getByTestId('sleeptimer-countdown')).toBeVisible();
+  });
+
   test(`${os}: the keyboard leads from field to field, and closes for a choice`, async ({
     phone,
     page,

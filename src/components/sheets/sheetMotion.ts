@@ -7,6 +7,8 @@ import { useSheetDriver } from './sheetDriver';
 
 const ENTER_MS = 420;
 const LEAVE_MS = 280;
+/** Further than most fingers slip on a button in the sheet, which would lose its press. */
+const PULL_START = 15;
 /** A flick of this speed (points per millisecond) closes the sheet, however short it is. */
 const FLICK = 0.5;
 
@@ -53,7 +55,7 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
         start = { pageY, timestamp };
         return false;
       },
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > 6 && dy > Math.abs(dx),
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > PULL_START && dy > Math.abs(dx),
       onPanResponderMove: (_event, { dy }) => {
         const { isVisible, height } = latest.current;
         if (isVisible) driver.place(1 - Math.max(0, dy) / height);

@@ -19,9 +19,10 @@ const SLOWEST_MS = 300;
 /** A drag that is faster than this on average (points per millisecond) is a flick. */
 const FLICK_SPEED = 0.4;
 const FLICK_DISTANCE = 10;
-/** A finger seldom rests during a tap, and browsers on iPhones report each of its slips. */
-const SLIP = 6;
-const TAP_MS = 300;
+/** How far a finger may slip during a tap: few rest, and those of some listeners tremble. */
+const SLIP = 20;
+/** A finger that has moved this far down from the picture pulls the player. */
+const PULL_START = 6;
 
 const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTANCE;
 
@@ -74,9 +75,7 @@ const dragCallbacks = ({
 
   /** A finger that has put the player back to its place hasn't tapped. */
   const isTap = (event: GestureResponderEvent, gesture: Movement): boolean =>
-    isTappable &&
-    way <= SLIP &&
-    (isClick(gesture) || (!isMouse(event) && getDuration(event) < TAP_MS));
+    isTappable && way <= SLIP && (isClick(gesture) || !isMouse(event));
 
   const goBack = (): void =>
     direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
@@ -138,7 +137,7 @@ export const picturePanResponder = (
   PanResponder.create({
     ...dragCallbacks({ value, height, direction: 'down', isTappable: false }),
     onStartShouldSetPanResponder: () => false,
-    onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > SLIP && dy > Math.abs(dx),
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > PULL_START && dy > Math.abs(dx),
   });
 
 type CreateResponder = (
