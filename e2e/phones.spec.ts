@@ -259,6 +259,33 @@ for (const os of systems) {
     await expect(player).not.toHaveText('ORBELA');
   });
 
+  test(`${os}: a slow press on a place's bin removes it, and a place can still be carried`, async ({
+    phone,
+    page,
+  }) => {
+    const rows = page.getByTestId('saved-city');
+    const carry = async (from: Locator, way: number): Promise<void> => {
+      const { x, y, width, height } = await settledBox(from);
+      await page.mouse.move(x + width / 2, y + height / 2);
+      await page.mouse.down();
+      await page.waitForTimeout(600);
+      await page.mouse.move(x + width / 2, y + height / 2 + way, { steps: 10 });
+      await page.mouse.up();
+    };
+    await phone.start(os);
+    await phone.open('einstellungen/wetter');
+    for (const name of ['Köln', 'Winterberg']) {
+      await phone.tap(page.getByPlaceholder('Ort hinzufügen'));
+      await page.keyboard.type(name);
+      await phone.tap(page.getByText(name, { exact: true }));
+      await expect(rows.filter({ hasText: name })).toBeVisible();
+    }
+    await carry(rows.first(), 90);
+    await expect(rows.first()).toHaveText(/Winterberg/);
+    await carry(page.getByLabel('Köln aus Liste entfernen'), 3);
+    await expect(rows).toHaveText([/Winterberg/]);
+  });
+
   test(`${os}: a story doesn't hide the app's notices, which are read out once`, async ({
     phone,
     page,

@@ -208,6 +208,12 @@ test('a row that is held can’t be swept away', async ({ page }) => {
   await expect(rows(page)).toHaveText([/Köln/, /Winterberg/]);
 });
 
+test('a slow press on a place’s bin removes it, too', async ({ page }) => {
+  await savePlaces(page, 'Köln', 'Winterberg');
+  await page.getByRole('button', { name: 'Köln aus Liste entfernen' }).click({ delay: 600 });
+  await expect(rows(page)).toHaveText([/Winterberg/]);
+});
+
 test('with a screen reader places are removed by their buttons, and it is told', async ({
   page,
 }) => {

@@ -50,7 +50,9 @@ export const SortableList = <Item,>(props: SortableListProps<Item>) => {
     return scrollTowards(pageTop, pageTop + rowHeight, distance);
   };
   const drop = (): void => {
-    if (latest.current) onSort(moveEntry(items, latest.current.from, latest.current.to));
+    const { from, to } = latest.current ?? { from: 0, to: 0 };
+    // A button in the row may just have changed the list.
+    if (from !== to) onSort(moveEntry(items, from, to));
     update(undefined);
     onLiftedChange(false);
   };

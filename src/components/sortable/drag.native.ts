@@ -32,8 +32,14 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
       return false;
     },
     onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => {
-      if (!isLifted && Math.hypot(dx, dy) > HOLD_REACH) clearTimeout(timer);
-      return isLifted;
+      const hasLeft = Math.hypot(dx, dy) > HOLD_REACH;
+      if (!isLifted && hasLeft) clearTimeout(timer);
+      // A slow tap on a button in the row lifts it, too, and still counts.
+      return isLifted && hasLeft;
+    },
+    // The row follows from here, so that it doesn't jump.
+    onPanResponderGrant: (event) => {
+      start = findFinger(event) ?? start;
     },
     onPanResponderTerminationRequest: () => false,
     onPanResponderMove: (event) => {

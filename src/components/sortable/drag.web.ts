@@ -8,6 +8,7 @@ import { HOLD_MS, HOLD_REACH } from './holding';
 const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void) => {
   let start = { pointerId: 0, x: 0, y: 0 };
   let isLifted = false;
+  let hasMoved = false;
   let timer: ReturnType<typeof setTimeout>;
 
   const lift = (): void => {
@@ -22,6 +23,7 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
     if (buttons === 0) return release();
     const [x, y] = [clientX - start.x, clientY - start.y];
     const hasLeft = Math.hypot(x, y) > HOLD_REACH;
+    hasMoved ||= hasLeft;
     // A finger that moves at once scrolls the list; a mouse drags the row at once.
     if (!isLifted && hasLeft && pointerType === 'mouse' && Math.abs(y) > Math.abs(x)) lift();
     if (isLifted) getHandlers().onMove(y);
@@ -38,12 +40,14 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
     removeEventListener('pointercancel', end);
     if (!isLifted) return;
     isLifted = false;
-    ignoreClick();
+    // A slow tap on a button in the row lifts it, too, and still counts.
+    if (hasMoved) ignoreClick();
     getHandlers().onDrop();
   };
   const begin = ({ pointerId, isPrimary, button, clientX, clientY }: PointerEvent): void => {
     if (!isPrimary || button !== 0) return;
     start = { pointerId, x: clientX, y: clientY };
+    hasMoved = false;
     timer = setTimeout(lift, HOLD_MS);
     addEventListener('pointermove', move);
     addEventListener('pointerup', end);
