@@ -270,6 +270,26 @@ test('a sheet stays when the finger turns back, and closes at a flick that slows
   await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');
 });
 
+test('a finger that has held something until a sheet opens presses nothing there when it leaves', async ({
+  page,
+}) => {
+  await openApp(page, '/home/meins');
+  const version = page.getByRole('button', { name: /Versionsnummer/ });
+  await version.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const session = await page.context().newCDPSession(page);
+  const point = await centre(version);
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] });
+  const option = page.getByRole('button', { name: 'Developer Screen' });
+  // The finger is above it now.
+  expect(Math.abs((await centre(option)).y - point.y)).toBeLessThan(20);
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  // A closing sheet is gone after this time.
+  await page.waitForTimeout(500);
+  await expect(option).toBeInViewport();
+  await option.tap();
+  await expect(page).toHaveURL(/entwickler$/);
+});
+
 test('a touched card dims while the app is busy, until it is free or the finger scrolls', async ({
   page,
 }) => {

@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ignoreClick } from '@/platform/shared/ignoreClick';
+import { ignoreClick, ignoreRelease } from '@/platform/shared/ignoreClick';
 import { SETTLE_CURVE, type SheetDriver } from './sheetDriverTypes';
 
 export const SheetView = View;
@@ -46,6 +46,7 @@ export const useSheetDriver = (_height: number) => {
         place(progress);
         onEnd?.();
       };
+      if (progress === 1) ignoreRelease();
       halt();
       const targets = getTargets(progress);
       if (duration === 0 || !targets[0]?.[0].animate) return end();
