@@ -323,6 +323,25 @@ test('a finger also presses a card’s small button a little beside it', async (
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('a finger beside an episode’s download or play button still presses it', async ({ page }) => {
+  await openApp(page, `/home/sendung/${shelf.main.document.uuid}`);
+  const download = page.getByRole('button', { name: 'Offline-Audio bereitstellen' }).first();
+  const play = page.getByRole('button', { name: 'Abspielen' }).nth(1);
+  for (const [button, margin] of [
+    [download, 6],
+    [play, 3],
+  ] as const) {
+    await button.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    const { x, y, width } = await settledBox(button);
+    await page.touchscreen.tap(x + width / 2, y - margin);
+  }
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  await expect
+    .poll(async () => (await inApp(page, ({ library }) => library.getState())).downloaded.length)
+    .toBe(1);
+  await expect(page).toHaveURL(/sendung/);
+});
+
 test('a finger also presses a low quick link a little above it', async ({ page }) => {
   await openApp(page);
   const { x, y } = await settledBox(page.getByRole('link', { name: /Zum Einschlafen/ }));

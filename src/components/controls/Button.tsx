@@ -9,7 +9,7 @@ import {
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
-import { markBox } from './markChosen';
+import { markBox, markSmallBox } from './markChosen';
 import { useOwnTaps } from './secondTap';
 
 type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
@@ -40,7 +40,7 @@ export const Button = (props: ButtonProps) => {
       accessible
       accessibilityRole="button"
       disabled={disabled}
-      {...markBox}
+      {...(touchable.hitSlop ? markSmallBox : markBox)}
       style={[styles.button, style]}
       {...touchable}
       onPress={useOwnTaps(onPress)}

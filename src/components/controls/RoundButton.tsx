@@ -25,6 +25,9 @@ export const RoundIcon = ({ icon, isLoading = false, size = 28, style }: RoundIc
   );
 };
 
+/** The side of a square that a finger hits. */
+const FINGER = 44;
+
 type RoundButtonProps = Omit<RoundIconProps, 'style'> &
   Omit<CustomTouchableOpacityProps, 'children' | 'style'> & {
     /** Side of the square that takes the press. */
@@ -32,10 +35,15 @@ type RoundButtonProps = Omit<RoundIconProps, 'style'> &
   };
 
 export const RoundButton = (props: RoundButtonProps) => {
-  const { icon, isLoading, size = 28, clickArea = 44, ...touchable } = props;
+  const { icon, isLoading, size = 28, clickArea = FINGER, ...touchable } = props;
   const styles = useThemedStyles(getAreaStyles, { clickArea, size });
   return (
-    <CustomTouchableOpacity accessibilityRole="button" {...touchable} style={styles.area}>
+    <CustomTouchableOpacity
+      accessibilityRole="button"
+      hitSlop={Math.max(0, (FINGER - clickArea) / 2)}
+      {...touchable}
+      style={styles.area}
+    >
       <RoundIcon
         icon={icon}
         isLoading={isLoading}

@@ -7,3 +7,6 @@ export const markChosen = (isChosen: boolean): object =>
 
 /** Marks a box that only its background shows. With forced colours it is framed in the same way. */
 export const markBox: object = { dataSet: { box: '' } };
+
+/** The same for a small button, which a finger may also press a little beside; see `touchMargin`. */
+export const markSmallBox: object = { dataSet: { box: '', small: '' } };

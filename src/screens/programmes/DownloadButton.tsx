@@ -48,6 +48,7 @@ export const DownloadButton = (props: DownloadButtonProps) => {
     <Button
       accessibilityLabel={label}
       disabled={disabled}
+      hitSlop={size === 'small' ? 8 : undefined}
       iconNameRight={isDownloaded ? ICON_FONT.DOWNLOADED : ICON_FONT.DOWNLOAD}
       iconRight={isRunning ? ring : undefined}
       onPress={onSingleTap(isRunning ? () => voidPromise(askAndStopDownload(uuid)) : toggle)}

@@ -35,6 +35,7 @@ export const TeaserCtaButton = (props: TeaserCtaButtonProps) => {
     <CustomTouchableOpacity
       accessibilityLabel={props.accessibilityLabel ?? ctaButtonText}
       accessibilityRole="button"
+      hitSlop={8}
       onPress={() => void onPressCtaButton?.()}
       style={[styles.row, style]}
     >
