@@ -330,6 +330,12 @@ test('the first four visible tabs stand around the play button', async ({ page, 
   await expect(bar.nth(4)).toHaveAccessibleName('Contact, Tab, 4 von 4');
 });
 
+test('a tab opens, however long it is pressed', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('button', { name: /^Suche, Tab/ }).click({ delay: 800 });
+  await expect(page).toHaveURL(/suche$/);
+});
+
 test('the play button in the middle plays the live stream, says so, and stops it', async ({
   page,
 }) => {

@@ -48,6 +48,16 @@ const useTabItems = ({ state, descriptors, navigation }: BottomTabBarProps) => {
     const position = state.routeNames.indexOf(tab.routeName);
     const route = state.routes[position];
     const focused = route !== undefined && position === state.index;
+    const open = (): void => {
+      if (!route) return;
+      if (focused) askForTop(route);
+      const event = navigation.emit({
+        type: 'tabPress',
+        target: route.key,
+        canPreventDefault: true,
+      });
+      if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
+    };
     return {
       focused,
       label: tab.label,
@@ -55,18 +65,11 @@ const useTabItems = ({ state, descriptors, navigation }: BottomTabBarProps) => {
       icon: route
         ? descriptors[route.key]?.options.tabBarIcon?.({ focused, color, size: 0 })
         : undefined,
-      onPress: () => {
-        if (!route) return;
-        if (focused) askForTop(route);
-        const event = navigation.emit({
-          type: 'tabPress',
-          target: route.key,
-          canPreventDefault: true,
-        });
-        if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
-      },
+      onPress: open,
       onLongPress: () => {
         if (route) navigation.emit({ type: 'tabLongPress', target: route.key });
+        // Slow fingers would press the tab in vain.
+        open();
       },
     };
   });
