@@ -22,7 +22,11 @@ export const ignoreClick = (): void => {
 export const ignoreRelease = (): void => {
   const next = new AbortController();
   const options = { capture: true, signal: next.signal };
-  const ignoreNext = (): void => addEventListener('click', ignore, { ...options, once: true });
+  const ignoreTap = (event: MouseEvent): void => {
+    // Some phones make no click of a long press. The next one may come from a key or a screen reader.
+    if (event.detail > 0) ignore(event);
+  };
+  const ignoreNext = (): void => addEventListener('click', ignoreTap, { ...options, once: true });
   // On a slow phone the click comes late, so it has no time limit.
   addEventListener('pointerup', ignoreNext, options);
   // If no finger is down, none leaves before it has come.
