@@ -269,7 +269,8 @@ for (const os of systems) {
       await page.mouse.move(x + width / 2, y + height / 2);
       await page.mouse.down();
       await page.waitForTimeout(600);
-      await page.mouse.move(x + width / 2, y + height / 2 + way, { steps: 10 });
+      // A slow phone may report a quick finger's whole way as one step.
+      await page.mouse.move(x + width / 2, y + height / 2 + way);
       await page.mouse.up();
     };
     await phone.start(os);

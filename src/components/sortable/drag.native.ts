@@ -19,6 +19,10 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
   const end = (event: GestureResponderEvent): void => {
     if (findFinger(event)) release();
   };
+  const carry = (event: GestureResponderEvent): void => {
+    const finger = findFinger(event);
+    if (finger) getHandlers().onMove(finger.pageY - start.pageY);
+  };
   const { panHandlers } = PanResponder.create({
     // Doesn't capture the touch, so buttons and swipes inside the row work until it is lifted.
     onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
@@ -31,21 +35,15 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
       }, HOLD_MS);
       return false;
     },
-    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => {
+    onMoveShouldSetPanResponderCapture: (event, { dx, dy }) => {
       const hasLeft = Math.hypot(dx, dy) > HOLD_REACH;
-      if (!isLifted && hasLeft) clearTimeout(timer);
+      if (isLifted) carry(event);
+      else if (hasLeft) clearTimeout(timer);
       // A slow tap on a button in the row lifts it, too, and still counts.
       return isLifted && hasLeft;
     },
-    // The row follows from here, so that it doesn't jump.
-    onPanResponderGrant: (event) => {
-      start = findFinger(event) ?? start;
-    },
     onPanResponderTerminationRequest: () => false,
-    onPanResponderMove: (event) => {
-      const finger = findFinger(event);
-      if (finger) getHandlers().onMove(finger.pageY - start.pageY);
-    },
+    onPanResponderMove: carry,
     onPanResponderRelease: release,
     onPanResponderTerminate: release,
   });
