@@ -165,7 +165,7 @@ for (const os of systems) {
     await press(page.getByTestId('mini-player'));
     await phone.tap(page.getByTestId('sleeptimer-button'));
     await press(page.getByText('5 Minuten', { exact: true }));
-    await expect(page.getByTestId('sleeptimer-countdown')).toBeVisible();
+    await expect(page.getByTestId('sleeptimer-countdown')).toHaveText(/\d/);
   });
 
   test(`${os}: the keyboard leads from field to field, and closes for a choice`, async ({
