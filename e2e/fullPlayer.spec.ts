@@ -463,13 +463,42 @@ test('the accents of capital letters are drawn whole in both players', async ({ 
     const { x, y, width, height } = (await settledBox(text))!;
     // Without the first column, where smoothed edges of letters are cut off.
     const clip = { x: x + 1, y: y - 6, width: Math.min(width, 200) - 2, height: height + 6 };
-    const drawn = await page.screenshot({ clip });
-    await text.evaluate((element) => {
-      for (let box: HTMLElement | null = element as HTMLElement; box; box = box.parentElement) {
-        if (box.dataset.testid) return;
-        box.style.overflow = 'visible';
-      }
-    });
-    expect((await page.screenshot({ clip })).equals(drawn)).toBe(true);
+    const setOverflow = (overflow: string): Promise<void> =>
+      text.evaluate((element, value) => {
+        for (let box: HTMLElement | null = element as HTMLElement; box; box = box.parentElement) {
+          if (box.dataset.testid) return;
+          box.style.overflow = value;
+        }
+      }, overflow);
+    // While the bar still fades in, the two pictures differ by a shade.
+    await expect(async () => {
+      await setOverflow('');
+      const drawn = await page.screenshot({ clip });
+      await setOverflow('visible');
+      expect((await page.screenshot({ clip })).equals(drawn)).toBe(true);
+    }).toPass();
   }
+});
+
+test('on a low tablet, nothing cuts off the first line of a long title', async ({ page }) => {
+  await page.setViewportSize({ width: 1024, height: 640 });
+  await openApp(page);
+  const title = 'Édith Ångström über das Älterwerden in den Bergen. '.repeat(5);
+  await inApp(
+    page,
+    ({ engine }, text) => {
+      engine.setTextFactor(2);
+      return engine.playTrack({ url: '/media/x', title: text, artist: text });
+    },
+    title,
+  );
+  await openPlayer(page);
+  const text = page.getByTestId('maxi-player').getByText(title.trim()).first();
+  await settledBox(text);
+  const [top = 0, edge] = await text.evaluate((element) => {
+    let area = element;
+    while (getComputedStyle(area).overflowY !== 'auto') area = area.parentElement!;
+    return [element, area].map((box) => box.getBoundingClientRect().top);
+  });
+  expect(top).toBeGreaterThanOrEqual(edge ?? 0);
 });

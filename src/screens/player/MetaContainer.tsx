@@ -128,7 +128,6 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, 
   // Accents of capital letters, as in "Édith", are higher than the font's own line. They reach into
   // the space above, so that nothing below moves.
   const [accent, miniAccent] = [0.15 * first, 0.1 * miniFirst];
-  const firstLine = 1.2 * first + accent;
   // Reserves the height of the lines, so that the next song doesn't move the buttons.
   const rows = isTablet && isLandscape ? 2 : 1;
   const isCentred = theme.id === 'vivanto' && !isTablet;
@@ -152,12 +151,13 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, 
       },
       large: {
         width: '100%',
-        marginTop: -accent,
-        minHeight: rows * (firstLine + 1.4 * second) + 0.4 * second,
+        // Beside the picture, a long title begins at the edge of the scrolled area, which cuts it off.
+        marginTop: rows > 1 ? 0 : -accent,
+        minHeight: accent + rows * (1.2 * first + 1.4 * second) + 0.4 * second,
         justifyContent: rows > 1 ? 'flex-end' : 'flex-start',
         alignItems: isCentred ? 'center' : 'stretch',
       },
-      largeFirst: { color: foreground, fontSize: first, lineHeight: firstLine },
+      largeFirst: { paddingTop: accent, color: foreground, fontSize: first },
       largeSecond: {
         color: foreground,
         fontSize: second,
