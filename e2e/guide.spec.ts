@@ -234,6 +234,8 @@ test('keys choose a day as well', async ({ page }) => {
   }
   await page.keyboard.press('ArrowRight');
   await expect(tab(page, 'Heute')).toBeFocused();
+  // A key that comes while the day slides in would reach the list that leaves.
+  await settledBox(guide(page));
   // The other days don't stand between the listener and the list.
   await page.keyboard.press('Tab');
   await expect(page.getByTestId('programme-guide').locator(':focus')).toHaveCount(1);

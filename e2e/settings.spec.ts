@@ -243,6 +243,8 @@ test('the menu opens at its top each time, but keeps its place below a page', as
   await page.getByTestId('burger-icon').first().click();
   const settings = menu.getByRole('button', { name: 'App-Einstellungen' });
   await settings.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  // A click on something that still moves would scroll it elsewhere.
+  await settledBox(settings);
   const offset = await getOffset();
   expect(offset).toBeGreaterThan(50);
   await settings.click();
