@@ -201,18 +201,6 @@ test('a small phone shows the introduction’s largest text whole', async ({ pag
   expect(await texts.evaluateAll(getHidden)).toEqual([0, 0, 0, 0]);
 });
 
-test('the introduction loads no picture long before it is seen', async ({ page }) => {
-  await page.goto('/');
-  const hasPictures = () =>
-    page
-      .getByTestId('onboarding-slide')
-      .locator('img')
-      .evaluateAll((pictures) => pictures.map((picture) => picture.hasAttribute('src')));
-  await expect.poll(hasPictures).toEqual([true, true, false, false]);
-  await page.getByTestId('onboarding-dot').nth(1).click();
-  await expect.poll(hasPictures).toEqual([true, true, true, false]);
-});
-
 test('the introduction shows the visible slides once', async ({ page }) => {
   await openGallery(page, { onboarding: '1' });
   const onboarding = page.getByTestId('onboarding');

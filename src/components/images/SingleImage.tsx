@@ -3,16 +3,15 @@ import { Image } from '@/platform/image';
 import { useFailedAddresses } from './useFailedAddresses';
 
 type SingleImageProps = Omit<ComponentProps<typeof Image>, 'source' | 'onError'> & {
-  /** Without one, only its room is kept. */
-  source?: string;
+  source: string;
   onError?: () => void;
 };
 
 /** A picture that exists in one size only. If it gets lost, it is loaded again later. */
 export const SingleImage = ({ source, onError, ...props }: SingleImageProps) => {
-  const [failed, addFailure] = useFailedAddresses(source, [source ?? ''], []);
+  const [failed, addFailure] = useFailedAddresses(source, [source], []);
   const handleFailure = (): void => {
-    if (source) addFailure(source);
+    addFailure(source);
     onError?.();
   };
   return (

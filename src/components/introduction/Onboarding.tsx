@@ -81,7 +81,6 @@ type OverlayProps = {
 const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) => {
   const listRef = useRef<ScrollView>(null);
   const viewedTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [farthest, setFarthest] = useState(activeIndex);
   const { windowSize, isLandscape } = useDimensions();
   const slideWidth = isComputerWindow(windowSize.width)
     ? COMPUTER_CARD
@@ -113,7 +112,6 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
   const handleOffset = (x: number): void => {
     clearTimeout(viewedTimer.current);
     const index = Math.round(x / slideWidth);
-    setFarthest(Math.max(farthest, index));
     viewedTimer.current = setTimeout(() => {
       if (index >= 0 && index < slides.length) onActiveIndex(index);
     }, VIEWED_MS);
@@ -123,7 +121,6 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
     <OnboardingTemplate
       onboardingScreenData={slides}
       activeIndex={activeIndex}
-      farthestIndex={farthest}
       slideWidth={slideWidth}
       flatRef={listRef}
       onOffset={handleOffset}

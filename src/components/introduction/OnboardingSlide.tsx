@@ -22,12 +22,11 @@ type OnboardingSlideProps = {
   item: OnboardingSlideConfig;
   width: number;
   index: number;
-  hasPicture: boolean;
   numberOfSlides: number;
 };
 
 export const OnboardingSlide = (props: OnboardingSlideProps) => {
-  const { textRef, item, width, index, hasPicture, numberOfSlides } = props;
+  const { textRef, item, width, index, numberOfSlides } = props;
   const isScreenReaderOn = useScreenReader();
   const { windowSize, isLandscape } = useDimensions();
   const styles = useThemedStyles(slideStyles, { isLow: windowSize.height < LOW_WINDOW });
@@ -44,7 +43,7 @@ export const OnboardingSlide = (props: OnboardingSlideProps) => {
         {...setNotAccessible()}
         alt=""
         contentFit="contain"
-        source={hasPicture ? qrxImageParser(item.img, 'original') : undefined}
+        source={qrxImageParser(item.img, 'original')}
         style={[styles.image, { height: isLandscape ? 0.6 * windowSize.height : width }]}
       />
       <ScrollView

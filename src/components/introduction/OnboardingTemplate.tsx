@@ -28,8 +28,6 @@ const FADE_MS = 300;
 type OnboardingTemplateProps = {
   onboardingScreenData: OnboardingSlideConfig[];
   activeIndex: number;
-  /** Of the slides that the listener has reached. */
-  farthestIndex: number;
   slideWidth: number;
   flatRef: Ref<ScrollView>;
   onOffset: (x: number) => void;
@@ -70,8 +68,6 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
               item={item}
               width={props.slideWidth}
               index={index}
-              // Many leave at the first slide, and the pictures are large. The next one is ready.
-              hasPicture={index <= props.farthestIndex + 1}
               numberOfSlides={slides.length}
             />
           ))}
