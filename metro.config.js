@@ -95,13 +95,6 @@ const unused = {
   'react-redux': ['./components/connect'],
   'react-native-safe-area-context': ['./SafeAreaView'],
   'expo-modules-core': ['./uuid', '../uuid/index.web'],
-  'redux-persist': [
-    './createMigrate',
-    './createTransform',
-    './getStoredState',
-    './persistCombineReducers',
-    './stateReconciler/autoMergeLevel1',
-  ],
   rxjs: ['tslib'],
 };
 

@@ -3,7 +3,6 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { PersistGate } from 'redux-persist/integration/react';
 import { queryClient } from '@/api/queryClient';
 import { SetupScreenReaderComponent } from '@/components/a11y/screenReader';
 import { Background } from '@/components/layout/Background';
@@ -15,7 +14,8 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { DialogHost } from '@/platform/dialogs';
 import { orientation } from '@/platform/orientation';
 import { useGoogleCastSession } from '@/player/casting/castSession';
-import { persistor, store } from '@/store/store';
+import { useObservable } from '@/signals/useObservable';
+import { IsRestored$, store } from '@/store/store';
 import { useLook } from '@/theme/look';
 import { appStart } from './appStart';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -65,15 +65,12 @@ export const App = () => {
     return () => audioPlayer.leave();
   }, []);
   const outcome = useAppStart();
+  const isRestored = useObservable(IsRestored$);
   return (
     <SafeAreaProvider>
       <ErrorBoundary>
         <QueryClientProvider client={queryClient}>
-          <Provider store={store}>
-            <PersistGate persistor={persistor}>
-              <Content {...outcome} />
-            </PersistGate>
-          </Provider>
+          <Provider store={store}>{isRestored ? <Content {...outcome} /> : null}</Provider>
         </QueryClientProvider>
       </ErrorBoundary>
     </SafeAreaProvider>

@@ -1,11 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
-import { REHYDRATE } from 'redux-persist';
 import { deepCompareProps } from '@/signals/deepCompareProps';
-import { completeConfig } from './completeConfig';
 import { getLocalEbboConfig } from './localProfile';
 import { type EbboConfig } from './types';
-
-type Restored = { type: string; payload?: { ebboConfig?: object } };
 
 export const ebboConfigSlice = createSlice({
   name: 'ebboConfig',
@@ -22,12 +18,6 @@ export const ebboConfigSlice = createSlice({
       }
     },
   },
-  extraReducers: (builder) =>
-    // An older version may have stored a configuration with which this version can't start.
-    builder.addCase(REHYDRATE, (state, { payload }: Restored): EbboConfig => ({
-      ...(state as EbboConfig),
-      ...completeConfig(payload?.ebboConfig ?? {}),
-    })),
 });
 
 export const { updateEbboConfig } = ebboConfigSlice.actions;

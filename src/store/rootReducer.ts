@@ -1,5 +1,6 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { ebboConfigSlice } from '@/config/ebboConfigSlice';
+import { type StoredTree } from './migrations';
 import { appSettingsSlice } from './slices/appSettingsSlice';
 import { favoritesSlice } from './slices/favoritesSlice';
 import { featureConfigurationLocalSlice } from './slices/featureConfigurationLocalSlice';
@@ -37,9 +38,24 @@ export type RootState = ReturnType<typeof combined>;
 
 export const RESET = 'RESET';
 
+/** Lays the fields of a stored state over those of the slices. */
+export const restoreState = createAction<StoredTree>('RESTORE');
+
+const restore = (state: RootState, stored: StoredTree): RootState => ({
+  ...state,
+  ...Object.fromEntries(
+    Object.entries(stored).map(([name, fields]) => [
+      name,
+      { ...state[name as keyof RootState], ...fields },
+    ]),
+  ),
+});
+
 /** On `RESET`, every slice returns to its initial state. */
-export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>
-  combined(action.type === RESET ? undefined : state, action);
+export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState => {
+  const next = combined(action.type === RESET ? undefined : state, action);
+  return restoreState.match(action) ? restore(next, action.payload) : next;
+};
 
 /** Slices that are lost when the app ends. */
 export const NOT_STORED: readonly (keyof RootState)[] = ['temp', 'tracking'];

@@ -13,11 +13,12 @@ const LONG_INTERVAL_MS = 10_000;
  * may contain a hundred documents. It is serialised only when it is written.
  */
 export const createStateWriter = (
+  getState: () => object,
   save: (key: string, text: string) => Promise<void>,
-  /** Called before each write; it can still schedule a newer state. */
-  prepare: () => Promise<void>,
+  /** Called before each write. It can still change the state; without a key, the write waits. */
+  prepare: () => Promise<string | undefined>,
 ) => {
-  let pending: { key: string; tree: unknown } | undefined;
+  let isChanged = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isFailing = false;
   let interval = INTERVAL_MS;
@@ -26,19 +27,18 @@ export const createStateWriter = (
   const write = async (): Promise<void> => {
     clearTimeout(timer);
     timer = undefined;
-    if (!pending) return;
-    let written = pending;
+    if (!isChanged) return;
     try {
-      await prepare();
-      written = pending;
-      pending = undefined;
-      const text = JSON.stringify(written.tree);
+      const key = await prepare();
+      if (!key) return;
+      isChanged = false;
+      const text = JSON.stringify(getState());
       interval = text.length > LONG ? LONG_INTERVAL_MS : INTERVAL_MS;
-      await save(written.key, text);
+      await save(key, text);
       isFailing = false;
     } catch (error) {
-      // Kept for the next attempt: after the next change, or when the listener leaves the app.
-      pending ??= written;
+      // Tried again after the next change, or when the listener leaves the app.
+      isChanged = true;
       // Reported only once, because a full storage would fail every second.
       if (!isFailing) handleError(error, { topic: 'store:write', level: 'error' });
       isFailing = true;
@@ -57,8 +57,9 @@ export const createStateWriter = (
 
   return {
     flush,
-    schedule: (key: string, tree: unknown): void => {
-      pending = { key, tree };
+    /** Call this after each change. */
+    schedule: (): void => {
+      isChanged = true;
       timer ??= setTimeout(() => void flush(), interval);
     },
   };

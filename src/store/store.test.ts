@@ -625,8 +625,9 @@ describe('two tabs of a browser', () => {
     }
   });
 
-  test('are both empty after a purge, even if one has just written', async () => {
+  test('are both empty after each purge, even if one has just written', async () => {
     const [one, other] = [await openTab(), await openTab()];
+    await one.purge();
     other.dispatch(addAudioToFavorites('a'));
     await other.flush();
     await one.purge();

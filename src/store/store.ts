@@ -1,133 +1,101 @@
 import { createThrottle, voidPromise } from '@radio/toolkit';
-import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
-import {
-  FLUSH,
-  PAUSE,
-  PERSIST,
-  persistReducer,
-  persistStore,
-  PURGE,
-  REGISTER,
-  REHYDRATE,
-} from 'redux-persist';
-import { type PersistPartial } from 'redux-persist/es/persistReducer';
-import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
-import { Subject } from 'rxjs';
+import { configureStore } from '@reduxjs/toolkit';
+import { BehaviorSubject, filter, firstValueFrom, Subject } from 'rxjs';
+import { completeConfig } from '@/config/completeConfig';
 import { appState } from '@/platform/appState';
 import { asyncStorage, fastStorage } from '@/platform/storage';
 import { type AsyncStorage } from '@/platform/storage/types';
 import { mergeTrees } from './mergeTrees';
 import { STORED_VERSION, type StoredTree } from './migrations';
-import { NOT_STORED, RESET, rootReducer, type RootState } from './rootReducer';
-import { createStoredState, KEY } from './storedState';
+import { NOT_STORED, RESET, restoreState, rootReducer, type RootState } from './rootReducer';
+import { createStoredState } from './storedState';
 import { NEVER_MERGED } from './storedRules';
 import { type Slices } from './storedTree';
 
 export type { RootState } from './rootReducer';
 
-/** The initial state of each stored slice. */
-const getInitialSlices = (): Slices =>
+/** The slices that are stored. */
+const pickStored = (state: RootState): Slices =>
   Object.fromEntries(
-    Object.entries(rootReducer(undefined, { type: 'INITIAL' })).filter(
-      ([name]) => !NOT_STORED.includes(name as keyof RootState),
-    ),
+    Object.entries(state).filter(([name]) => !NOT_STORED.includes(name as keyof RootState)),
   );
 
 /** Creates a store with its persistence; each test creates its own. */
 export const setupStore = (storage: AsyncStorage = asyncStorage) => {
-  const initial = getInitialSlices();
-
-  const mergeIntoStore = (other: StoredTree = {}, base?: StoredTree): void => {
-    const merged = mergeTrees(other, store.getState() as unknown as StoredTree, initial, base);
-    // Leaves out slices such as the configuration, because a new copy would redraw every page.
-    const changed = Object.entries(merged).filter(([name]) => !NEVER_MERGED.includes(name));
-    store.dispatch({ type: REHYDRATE, key: KEY, payload: Object.fromEntries(changed) });
-  };
-
-  const merged$ = new Subject<RootState>();
-
-  const storedState = createStoredState(storage, initial, mergeIntoStore, (theirs, base) => {
-    const before = store.getState();
-    mergeIntoStore(theirs, base);
-    merged$.next(before);
-    // The state that waits to be written is out of date now.
-    voidPromise(persistor.flush());
-  });
-
-  const reducer = persistReducer<RootState, UnknownAction>(
-    {
-      key: KEY,
-      keyPrefix: '',
-      storage: {
-        getItem: storage.getItem,
-        removeItem: storage.removeItem,
-        setItem: async (_key: string, tree: unknown) => storedState.schedule(tree),
-      },
-      // The state is serialised only when it is written, once for many changes.
-      serialize: false,
-      version: STORED_VERSION,
-      // No time-out: after one, the initial state would overwrite a state that is slow to read.
-      timeout: 0,
-      blacklist: [...NOT_STORED],
-      stateReconciler: autoMergeLevel2,
-      getStoredState: async () => (await storedState.restore()) as StoredTree & PersistPartial,
-    },
-    rootReducer,
-  );
-
   const store = configureStore({
-    reducer,
+    reducer: rootReducer,
     devTools: false,
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({
         immutableCheck: false,
-        serializableCheck: {
-          ignoredActions: [FLUSH, REHYDRATE, PAUSE, PERSIST, PURGE, REGISTER],
-          // On a busy machine the default would fill the log of a run of tests.
-          warnAfter: 1_000,
-        },
+        // On a busy machine the default would fill the log of a run of tests.
+        serializableCheck: { warnAfter: 1_000 },
       }),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),
   });
+  const initial = pickStored(store.getState());
 
-  const persistor = persistStore(store);
+  const merged$ = new Subject<RootState>();
 
-  const restored = new Promise<void>((resolve) => {
-    const check = (): void => {
-      if (persistor.getState().bootstrapped) resolve();
-    };
-    persistor.subscribe(check);
-    check();
+  const mergeIntoStore = (other: StoredTree = {}, base?: StoredTree): void => {
+    const before = store.getState();
+    const merged = mergeTrees(other, before as unknown as StoredTree, initial, base);
+    // Leaves out slices such as the configuration, because a new copy would redraw every page.
+    const changed = Object.entries(merged).filter(([name]) => !NEVER_MERGED.includes(name));
+    store.dispatch(restoreState(Object.fromEntries(changed)));
+    merged$.next(before);
+  };
+
+  const storedState = createStoredState(
+    storage,
+    initial,
+    // Earlier versions of the app look there for the number, too.
+    () => ({ ...pickStored(store.getState()), _persist: { version: STORED_VERSION } }),
+    mergeIntoStore,
+  );
+
+  /** False while the stored state is being read, which must not be overwritten. */
+  const isRestored$ = new BehaviorSubject(false);
+
+  const storedSlices = Object.keys(initial) as (keyof RootState)[];
+  let last = store.getState();
+  const unsubscribe = store.subscribe(() => {
+    const state = store.getState();
+    const isChanged = storedSlices.some((name) => state[name] !== last[name]);
+    if (isChanged && isRestored$.value) storedState.schedule();
+    last = state;
   });
 
-  /** Writes all pending changes at once. Resolves to false if they can't be stored. */
-  const flush = async (): Promise<boolean> => {
-    // Not awaited, because a web page that is being closed runs no later callbacks.
-    voidPromise(persistor.flush());
-    return storedState.flush();
+  const restore = async (): Promise<void> => {
+    const { ebboConfig = {}, ...stored } = (await storedState.restore()) ?? {};
+    // An older version may have stored a configuration with which this version can't start.
+    store.dispatch(restoreState({ ...stored, ebboConfig: completeConfig(ebboConfig) }));
+    storedState.schedule();
+    isRestored$.next(true);
   };
+  void restore();
 
   /** Resets the state in the running app and on the device. */
   const purge = async (): Promise<void> => {
     store.dispatch({ type: RESET });
     const forgotten = storedState.forget();
     // Written at once, because the app may restart next.
-    await flush();
+    await storedState.flush();
     await forgotten;
   };
 
   /** Stops writing for good, so that later changes to the storage aren't overwritten. */
   const stopStoring = async (): Promise<void> => {
-    persistor.pause();
-    await flush();
+    unsubscribe();
+    await storedState.flush();
   };
 
-  const { dropCopy, takeForeign } = storedState;
+  const { flush, dropCopy, takeForeign } = storedState;
 
   return {
     store,
-    persistor,
-    whenRestored: () => restored,
+    isRestored$,
+    whenRestored: (): Promise<boolean> => firstValueFrom(isRestored$.pipe(filter(Boolean))),
     flush,
     purge,
     stopStoring,
@@ -139,13 +107,16 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
 
 const main = setupStore();
 
-export const { store, persistor } = main;
+export const { store } = main;
 
-/** Resolves when the stored state has been restored, or start-up continues without it. */
+/** True once the stored state has been restored, or start-up continues without it. */
+export const IsRestored$ = main.isRestored$;
+
 export const whenRestored = main.whenRestored;
 
 export const stopStoring = main.stopStoring;
 
+/** Writes all pending changes at once. Resolves to false if they can't be stored. */
 export const storeNow = main.flush;
 
 export const dropStoredCopy = main.dropCopy;
@@ -153,7 +124,7 @@ export const dropStoredCopy = main.dropCopy;
 /** Merges what the app's other browser tabs have stored. */
 export const takeFromOtherTabs = main.takeForeign;
 
-/** Emits the earlier state when changes by the app's other browser tabs have been merged. */
+/** Emits the earlier state when changes by another browser tab, or a late stored state, are merged. */
 export const Merged$ = main.merged$;
 
 /** Changes with each call of `storeForAllTabs`. */

@@ -6,7 +6,7 @@ import { type StoredTree } from './migrations';
 import { createStateWriter } from './stateWriter';
 import { readStoredTree, type Slices } from './storedTree';
 
-export const KEY = 'root';
+const KEY = 'root';
 
 /**
  * Stores the listener's changes while "root" can't be read, so that neither is lost. "root" may
@@ -24,16 +24,16 @@ const topic = 'store:restore';
 
 type Take = (older: StoredTree | undefined) => void;
 
-/** `base` is the last state that both browser tabs had in common. */
-type TakeForeign = (theirs: StoredTree, base?: StoredTree) => void;
-
 /** Reads and writes the state on the device. Never overwrites an entry that it couldn't read. */
 export const createStoredState = (
   storage: AsyncStorage,
   initial: Slices,
-  /** Called with the stored state if it could be read only after start-up. */
-  onLateState: Take,
-  onForeignState: TakeForeign,
+  getState: () => object,
+  /**
+   * Called with the stored state if it could be read only after start-up, and with that of another
+   * browser tab. `base` is the last state that both tabs had in common.
+   */
+  onOtherState: (other?: StoredTree, base?: StoredTree) => void,
 ) => {
   const copy = createBrokenCopy(storage);
   /** The key of the entry that may be written; `undefined` until an entry has been read. */
@@ -62,7 +62,7 @@ export const createStoredState = (
     const [base, theirs] = [foreign.known, foreign.text].map(
       (text) => readStoredTree(text, initial).tree,
     );
-    if (theirs) onForeignState(theirs, base);
+    if (theirs) onOtherState(theirs, base);
   };
 
   /**
@@ -74,7 +74,10 @@ export const createStoredState = (
     if (foreign) mergeForeign(foreign);
   };
 
-  const writer = createStateWriter(save, takeForeign);
+  const writer = createStateWriter(getState, save, async () => {
+    await takeForeign();
+    return target;
+  });
 
   // Written at once: when the other tab writes next, it would take its lost changes for removed.
   storage.onOverwritten?.(KEY, (foreign) => {
@@ -112,7 +115,7 @@ export const createStoredState = (
     const attempt = async (): Promise<void> => {
       if (target === KEY) return;
       try {
-        await read(onLateState);
+        await read(onOtherState);
       } catch {
         // Not reported, because the first failure already was.
         if (pause < LAST_LONG_PAUSE_MS) readLater(pause * 2);
@@ -121,7 +124,7 @@ export const createStoredState = (
     setTimeout(() => void attempt(), pause);
   };
 
-  /** Returns what can be read now; `onLateState` gets the rest when it can be read. */
+  /** Returns what can be read now; `onOtherState` gets the rest when it can be read. */
   const restore = async (): Promise<StoredTree | undefined> => {
     let tree: StoredTree | undefined;
     const take: Take = (older) => {
@@ -146,14 +149,13 @@ export const createStoredState = (
     takeForeign,
     /** Until an entry could be read, nothing is written. */
     flush: async (): Promise<boolean> => (await writer.flush()) && target !== undefined,
-    schedule: (tree: unknown): void => {
-      if (target) writer.schedule(target, tree);
-    },
+    schedule: writer.schedule,
     /** Call this after deleting personal data, because the copy may still contain it. */
     dropCopy: copy.drop,
     /** Ignores the stored state from now on. */
     forget: async (): Promise<void> => {
       target = KEY;
+      writer.schedule();
       isMeanwhileStored = true;
       writesSinceReset = 0;
       // Also discards another tab's last state, so that the next write doesn't merge it.

@@ -13,7 +13,7 @@ import { getVisibleSlides } from '@/components/introduction/onboardingSlides';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { selectEbboConfig } from '@/config/selectors';
-import { persistor, store } from '@/store/store';
+import { store, whenRestored } from '@/store/store';
 import { setOnboardingSlides, setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { setTheme } from '@/theme/currentTheme';
 import { loadFonts } from '@/theme/fonts';
@@ -59,7 +59,7 @@ const useSetup = (): boolean => {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     const apply = async (): Promise<void> => {
-      if (!persistor.getState().bootstrapped) return;
+      await whenRestored();
       await loadFonts();
       const theme = parameters.get('theme');
       if (theme) setTheme(theme);
@@ -70,7 +70,6 @@ const useSetup = (): boolean => {
       setReady(true);
     };
     void apply();
-    return persistor.subscribe(() => void apply());
   }, []);
   return isReady;
 };

@@ -1,6 +1,6 @@
 import type { Subscription } from '../shared/emitter';
 
-/** Can be passed to redux-persist directly. Writing rejects if the storage is full or blocked. */
+/** Writing rejects if the storage is full or blocked. */
 export interface AsyncStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
