@@ -15,7 +15,7 @@ import { DialogHost } from '@/platform/dialogs';
 import { orientation } from '@/platform/orientation';
 import { useGoogleCastSession } from '@/player/casting/castSession';
 import { useObservable } from '@/signals/useObservable';
-import { IsRestored$, store } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { useLook } from '@/theme/look';
 import { appStart } from './appStart';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -65,7 +65,7 @@ export const App = () => {
     return () => audioPlayer.leave();
   }, []);
   const outcome = useAppStart();
-  const isRestored = useObservable(IsRestored$);
+  const isRestored = useObservable(persistor.isRestored$);
   return (
     <SafeAreaProvider>
       <ErrorBoundary>

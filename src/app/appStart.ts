@@ -11,7 +11,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { fetchStationStreamsQuery, getSelectedStream } from '@/player/radio/streams';
 import { initTrackPlayer } from '@/player/playing/trackPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
-import { store, whenRestored } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { prepareTeasers } from '@/teasers/Teaser';
 import { loadFonts } from '@/theme/fonts';
 import { followPlayerEvents } from '@/tracking/avEvents';
@@ -38,7 +38,7 @@ export const initiateStationStreams = async (): Promise<void> => {
 
 const loadConfiguration = async (): Promise<Partial<EbboConfig> | undefined> => {
   // Restoring overwrites the current state, so it has to finish before new data is fetched.
-  await whenRestored();
+  await persistor.whenRestored();
   try {
     const loading = loadEbboConfig();
     prefetchDiscover();
@@ -78,7 +78,7 @@ const describe = (cause: unknown): string =>
 /** Initialises every service; rejects if a service fails that the app can't do without. */
 export const appStart = async (): Promise<true> => {
   // The station's own splash needs the restored store; the phone's launch picture stays until then.
-  voidPromise(whenRestored().then(launchScreen.hide));
+  voidPromise(persistor.whenRestored().then(launchScreen.hide));
   initSentryWithLocalConfig();
   const fonts = loadFonts();
   try {

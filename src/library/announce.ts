@@ -1,7 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { accessibility } from '@/platform/accessibility';
 import { showSnackbar, type SnackbarIntent } from '@/signals/snackbar';
-import { storeNow } from '@/store/store';
+import { persistor } from '@/store/store';
 
 const MESSAGE_MS = 3000;
 
@@ -16,14 +16,14 @@ const tell = async (text: string, intent: SnackbarIntent): Promise<void> => {
 };
 
 /** Resolves to false if the listener's changes can't be stored, which the listener is told. */
-export const tellIfNotStored = async (storing = storeNow()): Promise<boolean> => {
+export const tellIfNotStored = async (storing = persistor.flush()): Promise<boolean> => {
   const isStored = await storing;
   if (!isStored) await tell(NOT_STORED, 'error');
   return isStored;
 };
 
 const announce = async (change: string): Promise<void> => {
-  const storing = storeNow();
+  const storing = persistor.flush();
   // Storing takes longer than a refused download, whose message must come last. If it fails, its
   // own message takes this one's place, usually before that can be seen.
   await tell(change, 'success');

@@ -19,7 +19,7 @@ import {
   setOfflineAudio,
 } from '@/store/slices/favoritesSlice';
 import { removeDownloadProgressWithJobId, updateDownloadProgress } from '@/store/slices/tempSlice';
-import { store, takeFromOtherTabs } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { announceChanges } from './announce';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 import { FIRST_PROGRESS, startTransfer, type Transfer } from './transfer';
@@ -110,7 +110,7 @@ const cleanUp = async (uuid: string, { transfers }: Job): Promise<void> => {
   transfers.forEach(({ stop }) => stop());
   await Promise.allSettled(transfers.map(({ done }) => done));
   try {
-    await takeFromOtherTabs();
+    await persistor.takeForeign();
     // Another browser tab has kept the same audio meanwhile, in the same files.
     if (isAudioDownloaded(store.getState(), uuid)) return;
     await deleteFiles(uuid);

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { addSendungToFavorites, isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { setPushToken, updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
-import { store, storeNow } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import {
   seeProgramme,
   subscribedCollectionsHaveUpdated,
@@ -34,12 +34,12 @@ test('the next start unregisters a programme that was left just before the app e
   store.dispatch(addSendungToFavorites('p4'));
   const leaving = toggleSendungFavorite('p4');
   await waitFor(() => expect(askInVain).toHaveBeenCalled());
-  await storeNow();
+  await persistor.flush();
 
   const ask = jest.fn(async () => ({ ok: true }) as Response);
   globalThis.fetch = ask;
   await jest.isolateModulesAsync(async () => {
-    await (await import('@/store/store')).whenRestored();
+    await (await import('@/store/store')).persistor.whenRestored();
     await (await import('@/push/registration')).updatePushSubscriptions();
   });
   expect(ask).toHaveBeenCalledWith(

@@ -94,44 +94,28 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
 
   return {
     store,
+    /** True once the stored state has been restored, or start-up continues without it. */
     isRestored$,
     whenRestored: (): Promise<boolean> => firstValueFrom(isRestored$.pipe(filter(Boolean))),
+    /** Writes all pending changes at once. Resolves to false if they can't be stored. */
     flush,
     purge,
     stopStoring,
     dropCopy,
+    /** Merges what the app's other browser tabs have stored. */
     takeForeign,
+    /** Emits the earlier state when changes by another browser tab, or a late stored state, are merged. */
     merged$,
   };
 };
 
-const main = setupStore();
-
-export const { store } = main;
-
-/** True once the stored state has been restored, or start-up continues without it. */
-export const IsRestored$ = main.isRestored$;
-
-export const whenRestored = main.whenRestored;
-
-export const stopStoring = main.stopStoring;
-
-/** Writes all pending changes at once. Resolves to false if they can't be stored. */
-export const storeNow = main.flush;
-
-export const dropStoredCopy = main.dropCopy;
-
-/** Merges what the app's other browser tabs have stored. */
-export const takeFromOtherTabs = main.takeForeign;
-
-/** Emits the earlier state when changes by another browser tab, or a late stored state, are merged. */
-export const Merged$ = main.merged$;
+export const { store, ...persistor } = setupStore();
 
 /** Changes with each call of `storeForAllTabs`. */
 const SHARED_KEY = 'stateShared';
 
 fastStorage.onChange((key) => {
-  if (key === SHARED_KEY) voidPromise(main.takeForeign());
+  if (key === SHARED_KEY) voidPromise(persistor.takeForeign());
 });
 
 /**
@@ -139,7 +123,7 @@ fastStorage.onChange((key) => {
  * write or come to the front.
  */
 export const storeForAllTabs = async (): Promise<void> => {
-  if (await main.flush()) fastStorage.set(SHARED_KEY, `${Date.now()}`);
+  if (await persistor.flush()) fastStorage.set(SHARED_KEY, `${Date.now()}`);
 };
 
 type AppStore = typeof store;
@@ -152,10 +136,12 @@ const mayWriteAsleep = createThrottle(10_000);
  * the app then, the listener shouldn't hear the last hour again.
  */
 store.subscribe(() => {
-  if (appState.getCurrent() !== 'active' && mayWriteAsleep()) voidPromise(main.flush());
+  if (appState.getCurrent() !== 'active' && mayWriteAsleep()) voidPromise(persistor.flush());
 });
 
-appState.subscribe((state) => voidPromise(state === 'active' ? main.takeForeign() : main.flush()));
+appState.subscribe((state) =>
+  voidPromise(state === 'active' ? persistor.takeForeign() : persistor.flush()),
+);
 
 /** Resets the state, including the stored state and its copies; the app keeps running. */
-export const resetState = (): void => voidPromise(main.purge());
+export const resetState = (): void => voidPromise(persistor.purge());

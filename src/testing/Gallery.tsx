@@ -13,7 +13,7 @@ import { getVisibleSlides } from '@/components/introduction/onboardingSlides';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { selectEbboConfig } from '@/config/selectors';
-import { store, whenRestored } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { setOnboardingSlides, setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { setTheme } from '@/theme/currentTheme';
 import { loadFonts } from '@/theme/fonts';
@@ -59,7 +59,7 @@ const useSetup = (): boolean => {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     const apply = async (): Promise<void> => {
-      await whenRestored();
+      await persistor.whenRestored();
       await loadFonts();
       const theme = parameters.get('theme');
       if (theme) setTheme(theme);

@@ -25,7 +25,7 @@ import {
   TrackPlayerProgress$,
 } from '@/player/subjects';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
-import { takeFromOtherTabs } from '@/store/store';
+import { persistor } from '@/store/store';
 import { getResumePosition, keepJump } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
@@ -114,7 +114,7 @@ const toggle = async (
   if (!isCasting() && !isWanted(complete.id) && refuseBlocked(complete)) return;
   // The analytics event needs the exact position, too. Another tab may have played the audio on; if
   // the browser refuses its storage, the button must work all the same.
-  await request.after(Promise.allSettled([notePosition(), takeFromOtherTabs()]));
+  await request.after(Promise.allSettled([notePosition(), persistor.takeForeign()]));
   await runToggle(complete, options, planToggleEvent(complete, options), request);
 };
 

@@ -7,7 +7,7 @@ import {
   updateHistory,
   updateLastPlayedTrack,
 } from '@/store/slices/playerHistorySlice';
-import { Merged$, type RootState, store } from '@/store/store';
+import { persistor, type RootState, store } from '@/store/store';
 import { trackHasPlace } from '@/player/predicates';
 import {
   CurrentTrackObservable,
@@ -126,7 +126,7 @@ export const feedHistory = (): Subscription =>
 
 /** Moves a paused audio to the place that the listener has reached in another browser tab. */
 export const followOtherTabs = (): Subscription =>
-  Merged$.subscribe((before) => {
+  persistor.merged$.subscribe((before) => {
     const track = CurrentTrackObservable.value;
     if (!track || getWantedTrack() || isCasting()) return;
     const position = getResumePosition(track.id);

@@ -11,7 +11,7 @@ import {
   isCasting,
   NextTrackIsAwaited$,
 } from '@/player/subjects';
-import { storeNow } from '@/store/store';
+import { persistor } from '@/store/store';
 import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } from './facade';
 import { feedHistory, followOtherTabs, keepJump } from './history';
 import { followPlayer } from './playerEvents';
@@ -34,7 +34,7 @@ const remotePausePlayer = async (): Promise<void> => {
   await runRequest(runPause);
   // A page in the background writes late. If another browser tab has silenced it, that would replace
   // the place which the listener has reached there by then.
-  voidPromise(storeNow());
+  voidPromise(persistor.flush());
   reportPlayerEvent(AVTrackState.Paused);
 };
 

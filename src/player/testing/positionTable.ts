@@ -6,7 +6,7 @@ import { getPlace } from '@/player/playing/history';
 import { resetTrackPlayer } from '@/player/playing/trackPlayer';
 import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
-import { Merged$, store } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -101,7 +101,7 @@ describe('positions', () => {
       type: 'audio',
     } as const;
     store.dispatch(updateHistory({ history: [entry] }));
-    Merged$.next(before);
+    persistor.merged$.next(before);
     expect(position()).toBe(1800);
   });
 

@@ -1,13 +1,13 @@
 import { restartApp } from '@/platform/restart';
 import { asyncStorage } from '@/platform/storage';
 import { setTextFactor } from '@/store/slices/globalSettingsSlice';
-import { stopStoring, store, whenRestored } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { deleteStorage, getAllKeys, getStateFromStore } from './storedEntries';
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn(async () => undefined) }));
 
 test('the running app doesn’t write back what has been deleted', async () => {
-  await whenRestored();
+  await persistor.whenRestored();
   await asyncStorage.setItem('other', '{"kept":true}');
   expect(await getStateFromStore('other')).toEqual({ kept: true });
 
@@ -17,7 +17,7 @@ test('the running app doesn’t write back what has been deleted', async () => {
   await deleted;
   store.dispatch(setTextFactor(1));
   // Writes all pending changes, as closing the app does.
-  await stopStoring();
+  await persistor.stopStoring();
   expect(restartApp).toHaveBeenCalled();
   expect(await getAllKeys()).toEqual([]);
 });

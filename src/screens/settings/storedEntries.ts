@@ -1,7 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { restartApp } from '@/platform/restart';
 import { asyncStorage } from '@/platform/storage';
-import { stopStoring } from '@/store/store';
+import { persistor } from '@/store/store';
 
 const RESTART_MS = 500;
 
@@ -17,7 +17,7 @@ export const getAllKeys = async (): Promise<string[]> => {
 export const deleteStorage = async (): Promise<void> => {
   try {
     // Otherwise the running app would write its state back before it closes.
-    await stopStoring();
+    await persistor.stopStoring();
     await asyncStorage.clear();
     await new Promise((resolve) => setTimeout(resolve, RESTART_MS));
     await restartApp();

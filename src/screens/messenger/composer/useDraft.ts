@@ -4,7 +4,7 @@ import { appState } from '@/platform/appState';
 import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { selectDraft, updateDraft } from '@/store/slices/messengerProfileSlice';
-import { store, storeNow } from '@/store/store';
+import { persistor, store } from '@/store/store';
 
 /** Saving writes the listener's whole data, so it waits for a pause in typing. */
 const PAUSE_MS = 400;
@@ -33,7 +33,7 @@ const setText = (text: string): void => {
 appState.subscribe((state) => {
   if (state !== 'background') return;
   save();
-  voidPromise(storeNow());
+  voidPromise(persistor.flush());
 });
 
 /** The unsent text. All open chats share it, and it is kept when the app is closed. */

@@ -14,7 +14,7 @@ import {
   selectMessengerProfile,
 } from '@/store/slices/messengerProfileSlice';
 import { resetQuasslFormContext } from '@/store/slices/tempSlice';
-import { dropStoredCopy, store } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { deleteUnsentTake } from '../recorder/unsentTake';
 import { removeAvatarFile } from './inputs/setAvatarToProfile';
 
@@ -39,7 +39,7 @@ export const forgetProfile = async (): Promise<void> => {
     mediaPicker.clean(),
     // Older versions of the app stored the chat there.
     asyncStorage.removeItem(defaultStorageId),
-    dropStoredCopy(),
+    persistor.dropCopy(),
     forgetSubmissions(),
   ]);
 };

@@ -9,7 +9,7 @@ import {
 } from '@/config/screenSelectors';
 import { useAppStateEffect } from '@/signals/deviceEvents';
 import { useAppSelector } from '@/store/hooks';
-import { storeNow } from '@/store/store';
+import { persistor } from '@/store/store';
 import { useTheme, useThemedStyles } from '@/theme/theme';
 import { isValidEmailValue } from '../isValidEmailValue';
 import { createFieldBox } from './fieldBox';
@@ -81,7 +81,7 @@ export const InputProfileText = (props: InputProps) => {
       endEditing(false, false);
       // The field can keep the focus, and Return then leads on as before.
       isEnded.current = false;
-      voidPromise(storeNow());
+      voidPromise(persistor.flush());
     },
   });
   // Autofill also changes fields that don't have the focus, and so never lose it.
