@@ -10,6 +10,7 @@ import {
   setTime,
   settledBox,
   test,
+  untilLayersAreGone,
   untilUpdated,
 } from './fixtures';
 import { inApp } from './inApp';
@@ -228,6 +229,17 @@ test('after another stream’s list, the tab shows the station’s own again', a
   await page.getByTestId('tab-bar').getByRole('button', { name: 'Entdecken' }).click();
   await page.getByTestId('tab-bar').getByRole('button', { name: 'Playlist' }).click();
   await expect(songsOf(page, 'main').first()).toBeVisible();
+});
+
+test('a reload keeps another stream’s list, and the day that it shows', async ({ page }) => {
+  await openApp(page);
+  const key = await openEventList(page);
+  await tab(page, 'Gestern').click();
+  await expect(page).toHaveURL(/playlist\/vor-1$/);
+  await untilLayersAreGone(page);
+  await page.reload();
+  await expect(tab(page, 'Gestern')).toHaveAttribute('aria-selected', 'true');
+  await expect(songsOf(page, key).first()).toBeVisible();
 });
 
 test('when the listed stream has ended, the station’s own titles are back', async ({

@@ -5,16 +5,24 @@ import { navigationRef } from '@/signals/navigation';
 type Pages = PartialState<NavigationState>;
 type Entry = { state: Pages };
 
+/** The parameters that tell a route group which page to open. */
+const FIRST_PAGE = ['screen', 'params', 'state', 'path', 'initial', 'pop'];
+
+const withoutFirstPage = (params: object = {}): object =>
+  Object.fromEntries(Object.entries(params).filter(([name]) => !FIRST_PAGE.includes(name)));
+
 /**
- * Removes the navigators' keys, which change with a reload, and the parameters of route groups,
- * which would open the group's first page again.
+ * Removes the navigators' keys, which change with a reload, and what would open the first page of a
+ * route group again. The group's other parameters stay, such as the stream of the played tracks.
  */
 const makeLasting = (pages: Pages): Pages => ({
   ...pages,
   key: undefined,
   stale: true,
   routes: pages.routes.map((route) =>
-    route.state ? { ...route, params: undefined, state: makeLasting(route.state) } : route,
+    route.state
+      ? { ...route, params: withoutFirstPage(route.params), state: makeLasting(route.state) }
+      : route,
   ),
 });
 

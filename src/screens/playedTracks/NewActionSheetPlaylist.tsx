@@ -7,8 +7,8 @@ import { type PlaylistStream } from '@/player/types';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { playlistModalIsVisible$ } from '@/signals/playlistModal';
 import { useObservable } from '@/signals/useObservable';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectSelectedPlaylistDayDiff, setSelectedPlaylist } from '@/store/slices/tempSlice';
+import { useAppSelector } from '@/store/hooks';
+import { selectSelectedPlaylistDayDiff } from '@/store/slices/tempSlice';
 import { trackNavigationChange } from '@/tracking/navigation';
 
 const hide = (): void => playlistModalIsVisible$.next(false);
@@ -16,12 +16,10 @@ const hide = (): void => playlistModalIsVisible$.next(false);
 type StreamParams = { streamUUID?: string };
 
 const useChooseStream = () => {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation<{ setParams: (params: object) => void }>();
   const dayDiff = useAppSelector(selectSelectedPlaylistDayDiff) ?? '-0';
   return ({ uuid, name = '' }: PlaylistStream): void => {
     hide();
-    dispatch(setSelectedPlaylist(uuid));
     trackNavigationChange({ name: `Playlist${dayDiff}` }, { playlistStation: name, dayDiff });
     // Keeps the selected day, even if the list was opened for a certain day.
     navigation.setParams({ streamUUID: uuid, screen: undefined });

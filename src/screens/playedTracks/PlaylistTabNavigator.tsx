@@ -44,6 +44,11 @@ export const PlaylistTabNavigator = () => {
   const { name, params } = useRoute();
   const { streamUUID } = (params ?? {}) as { streamUUID?: string };
   const stream = useListedStream(streamUUID);
+  const dispatch = useAppDispatch();
+  // The page's events name its stream, also after a reload, which restores only the page.
+  useEffect(() => {
+    if (streamUUID) dispatch(setSelectedPlaylist(streamUUID));
+  }, [dispatch, streamUUID]);
   useReturnToOwnList(streamUUID);
   return (
     <Page>
