@@ -94,6 +94,27 @@ test('a programme that was just read shows the new episode that a message tells 
   await expect(episodes.first()).toHaveAccessibleName(/Eben erschienen/);
 });
 
+test('a message leads to the new episode, but a reload to the programme’s beginning', async ({
+  page,
+}) => {
+  const list = page.getByTestId('programme-list');
+  const getPlace = () => list.evaluate(({ scrollTop }) => scrollTop);
+  await page.clock.install();
+  await openApp(page);
+  await inApp(
+    page,
+    ({ device }, kategorie) => device.push({ data: { kategorie } }, { opened: true }),
+    String(programme),
+  );
+  await expect(list).toBeVisible();
+  await page.clock.runFor(1000);
+  await expect.poll(getPlace).toBeGreaterThan(100);
+  await page.reload();
+  await expect(list).toBeVisible();
+  await page.clock.runFor(1000);
+  expect(await getPlace()).toBe(0);
+});
+
 /** The categories that match the listener's settings. */
 const getExpected = (page: Page): Promise<string> =>
   inApp(

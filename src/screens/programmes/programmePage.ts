@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
@@ -35,11 +35,14 @@ export const useFocusFirstItem = (
 ) => {
   const { height } = useWindowDimensions();
   const animated = useAnimations();
+  const navigation = useNavigation<{ setParams: (params: object) => void }>();
   const [hasHeader, setHasHeader] = useState(false);
   // Only once: who has turned the phone goes on reading.
-  const scroll = useEffectEvent((): void =>
-    list.current?.scrollToOffset({ offset: height / 2, animated }),
-  );
+  const scroll = useEffectEvent((): void => {
+    list.current?.scrollToOffset({ offset: height / 2, animated });
+    // Otherwise a reload would scroll again.
+    navigation.setParams({ focusFirstItem: undefined });
+  });
   useEffect(() => {
     if (!isWanted || !hasHeader) return undefined;
     const timer = setTimeout(() => scroll(), SETTLE_MS);
