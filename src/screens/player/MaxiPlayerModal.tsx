@@ -1,7 +1,8 @@
-import { type ComponentRef, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
+import { useDimensions } from '@/components/layout/layout';
 import {
   Animated,
   scheduleOnRN,
@@ -12,15 +13,16 @@ import {
 import { useCurrentTrack } from '@/player/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { useLayer } from '@/signals/layers';
+import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
+import { useObservable } from '@/signals/useObservable';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { useHeaderSizes } from './playerSizes';
 import { MaxiPlayer } from './MaxiPlayer';
 import { MaxiPlayerHeader } from './MaxiPlayerHeader';
 import { PlayerGround } from './PlayerGround';
+import { PlayerLayer } from './PlayerLayer';
 import { StreamSelect } from './StreamSelect';
-import { useModalFocus } from './modalFocus';
-import { usePlayerLayer } from './usePlayerLayer';
 
 const LIST_MS = 200;
 
@@ -52,9 +54,10 @@ const useStreamList = () => {
 
 /** The full player: slides up over every page and back down to the mini player. */
 export const MaxiPlayerModal = () => {
-  const { isOpen, isWanted, isDrawn, close, height, layerStyle } = usePlayerLayer();
+  const isOpen = useObservable(MaxiPlayerModalOpenObservable);
+  const isWanted = useObservable(MaxiPlayerWantedObservable);
+  const { height } = useDimensions().windowSize;
   const streamList = useStreamList();
-  const root = useRef<ComponentRef<typeof View>>(null);
   const { currentTrack } = useCurrentTrack();
   const isStreamChoice = !currentTrack?.audioTeaser;
   const isListShown = isOpen && isStreamChoice && streamList.isDrawn;
@@ -62,7 +65,6 @@ export const MaxiPlayerModal = () => {
   const { headerHeight } = useHeaderSizes();
   const styles = useThemedStyles(createStyles, { headerHeight });
 
-  useModalFocus({ root, isOpen, isDrawn });
   useLayer(isWanted && isBodyCovered, streamList.toggle);
 
   const listStyle = useAnimatedStyle(() => ({
@@ -70,15 +72,8 @@ export const MaxiPlayerModal = () => {
     height: streamList.progress.get() * height,
   }));
 
-  if (!isDrawn) return null;
   return (
-    <Animated.View
-      ref={root}
-      accessibilityViewIsModal
-      onAccessibilityEscape={isBodyCovered ? streamList.toggle : close}
-      style={layerStyle}
-      testID="maxi-player"
-    >
+    <PlayerLayer onEscape={isBodyCovered ? streamList.toggle : undefined} testID="maxi-player">
       <PlayerGround isOpen={isOpen} />
       <View style={styles.header} pointerEvents="box-none">
         <MaxiPlayerHeader
@@ -103,7 +98,7 @@ export const MaxiPlayerModal = () => {
           <StreamSelect onPressClose={streamList.toggle} />
         </Animated.View>
       ) : null}
-    </Animated.View>
+    </PlayerLayer>
   );
 };
 

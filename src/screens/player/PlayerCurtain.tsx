@@ -1,17 +1,16 @@
-import { type ComponentRef, useRef } from 'react';
 import { View } from 'react-native';
 import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { useFailureTexts } from '@/components/notices/useFailureTexts';
 import { CustomText } from '@/components/text/CustomText';
-import { Animated } from '@/platform/motion';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { useObservable } from '@/signals/useObservable';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea } from './browserDrag';
 import { CloseButton } from './CloseButton';
 import { maxiPlayerPanResponder, usePanResponder } from './maxiPlayerDrag';
-import { useModalFocus } from './modalFocus';
-import { usePlayerLayer } from './usePlayerLayer';
+import { PlayerLayer } from './PlayerLayer';
 
 type Props = { hasFailed: boolean; onRetry: () => void };
 
@@ -20,23 +19,14 @@ type Props = { hasFailed: boolean; onRetry: () => void };
  * listener never sees an empty space.
  */
 export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
-  const { isOpen, isDrawn, close, layerStyle } = usePlayerLayer();
+  const isOpen = useObservable(MaxiPlayerModalOpenObservable);
   const panResponder = usePanResponder(maxiPlayerPanResponder);
-  const root = useRef<ComponentRef<typeof View>>(null);
   const styles = useThemedStyles(createStyles);
-  useModalFocus({ root, isOpen, isDrawn });
   const { title, message } = useFailureTexts();
   useAnnouncement(isOpen && hasFailed ? `${title} ${message}` : undefined);
 
-  if (!isDrawn) return null;
   return (
-    <Animated.View
-      ref={root}
-      accessibilityViewIsModal
-      onAccessibilityEscape={close}
-      style={[layerStyle, styles.ground]}
-      testID="player-curtain"
-    >
+    <PlayerLayer style={styles.ground} testID="player-curtain">
       <View {...panResponder.panHandlers} style={styles.header}>
         <CloseButton />
       </View>
@@ -50,7 +40,7 @@ export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
         {hasFailed ? <RetryButton onRetry={onRetry} /> : null}
         <Activity animating />
       </View>
-    </Animated.View>
+    </PlayerLayer>
   );
 };
 

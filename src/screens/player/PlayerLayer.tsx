@@ -1,17 +1,18 @@
-import { useEffect } from 'react';
-import { Platform } from 'react-native';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { Platform, type View, type ViewStyle } from 'react-native';
 import { merge } from 'rxjs';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions } from '@/components/layout/layout';
 import { snapMaxiPlayer, useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
-import { interpolate, useAnimatedStyle } from '@/platform/motion';
+import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { useLayer } from '@/signals/layers';
 import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
 import { isCovered } from '@/signals/pages';
 import { useObservableEffect, useObservable } from '@/signals/useObservable';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useModalFocus } from './modalFocus';
 
 /** Browsers keep drawing and animating what is only transparent. */
 const [shown, hidden] = Platform.select<object[]>({
@@ -21,13 +22,23 @@ const [shown, hidden] = Platform.select<object[]>({
 
 const steps$ = merge(RouteObservable, MaxiPlayerModalOpenObservable);
 
+type PlayerLayerProps = {
+  children: ReactNode;
+  /** What a screen reader's escape gesture does, if it doesn't close the player. */
+  onEscape?: () => void;
+  style?: ViewStyle;
+  testID: string;
+};
+
 /** The layer that slides up over every page, for the full player and its placeholder. */
-export const usePlayerLayer = () => {
+export const PlayerLayer = ({ children, onEscape, style, testID }: PlayerLayerProps) => {
+  const root = useRef<ComponentRef<typeof View>>(null);
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
   const isOpen = useObservable(MaxiPlayerModalOpenObservable);
   const isWanted = useObservable(MaxiPlayerWantedObservable);
-  const isScreenReaderOn = useScreenReader();
+  // A screen reader must not find the closed player behind the bar.
+  const isDrawn = !useScreenReader() || isOpen;
   const close = useMaxiPlayerClose();
   const styles = useThemedStyles(createStyles);
 
@@ -39,6 +50,7 @@ export const usePlayerLayer = () => {
   });
 
   useLayer(isWanted, close);
+  useModalFocus({ root, isOpen, isDrawn });
 
   const place = useAnimatedStyle(() => {
     const miniPlayer = styles.miniPlayer.height;
@@ -52,16 +64,17 @@ export const usePlayerLayer = () => {
     };
   });
 
-  return {
-    isOpen,
-    /** True from the request to open until the request to close. */
-    isWanted,
-    /** A screen reader must not find the closed player behind the bar. */
-    isDrawn: isOpen || !isScreenReaderOn,
-    close,
-    height,
-    layerStyle: [styles.layer, place],
-  };
+  return isDrawn ? (
+    <Animated.View
+      ref={root}
+      accessibilityViewIsModal
+      onAccessibilityEscape={onEscape ?? close}
+      style={[styles.layer, place, style]}
+      testID={testID}
+    >
+      {children}
+    </Animated.View>
+  ) : null;
 };
 
 const createStyles = createStationStyle(({ theme }) => ({
