@@ -825,11 +825,18 @@ test('ios: VoiceOver finds only what lies on top, and its gestures close nothing
   await escape();
   await expect(getSlide(2)).toHaveCount(0);
 
-  await phone.open('home/meins/favoriten/sendungen');
-  const allProgrammes = page.getByText('Alle Sendungen anzeigen', { exact: true });
-  await settledBox(allProgrammes);
-  await escape();
-  await expect(allProgrammes).toHaveCount(0);
+  for (const [path, text] of [
+    ['home/meins/favoriten/sendungen', 'Alle Sendungen anzeigen'],
+    ['einstellungen', 'Nur im WLAN'],
+    ['verkehr', 'Meine Strecke'],
+    ['profil', 'Benutzername'],
+  ] as const) {
+    await phone.open(path);
+    const part = page.getByText(text, { exact: true });
+    await settledBox(part);
+    await escape();
+    await expect(part).toHaveCount(0);
+  }
 
   await phone.open('privacyPolicy');
   const headline = page.getByLabel('Was diese App speichert');

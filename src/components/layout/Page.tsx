@@ -2,10 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { Background } from './Background';
 
-/**
- * The frame of a page inside the tabs. Screen readers skip it while the full player or the
- * introduction covers it.
- */
+/** The frame of a page. Screen readers skip it while the full player or the introduction covers it. */
 export const Page = ({ children, style, ...props }: ViewProps) => (
   <View {...props} {...useIsAccessbilityHidden()} style={[styles.page, style]}>
     <Background />

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { CustomText } from '@/components/text/CustomText';
 import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -9,12 +9,11 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 export const DeveloperPage = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.screen}>
-      <Background />
+    <Page>
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.column}>{children}</View>
       </ScrollView>
-    </View>
+    </Page>
   );
 };
 
@@ -37,7 +36,6 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const { colors, layout, padding } = theme;
   return {
     default: {
-      screen: { flex: 1 },
       column: {
         ...getColumn(layout),
         paddingTop: padding.main,

@@ -1,10 +1,9 @@
 import { voidPromise } from '@radio/toolkit';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { PressableLink } from '@/components/controls/Link';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { links } from '@/platform/links';
@@ -41,8 +40,7 @@ export const LicensesScreen = () => {
   useEffect(() => voidPromise(parseLicenses().then(setRows)), []);
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.screen}>
-      <Background />
+    <Page>
       <LongList
         contentContainerStyle={styles.list}
         data={rows}
@@ -50,7 +48,7 @@ export const LicensesScreen = () => {
         renderItem={renderRow}
         testID="licences"
       />
-    </View>
+    </Page>
   );
 };
 
@@ -59,7 +57,6 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const fontSize = calcFS(fonts.sizes.large);
   return {
     default: {
-      screen: { flex: 1 },
       list: { padding: padding.main, paddingBottom: padding.main + insets.bottom },
       row: {
         height: 3 * padding.main + 1.3 * fontSize,

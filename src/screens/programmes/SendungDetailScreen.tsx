@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useRef, useState } from 'react';
@@ -15,6 +15,7 @@ import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { usePageTitle } from '@/navigation/usePageTitle';
 import { getDocumentKey, TeaserList } from '@/rows/TeaserList';
+import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useEpisodeDate } from './episodeDate';
@@ -42,7 +43,6 @@ const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
 
 /** A programme with its episodes. */
 export const SendungDetailScreen = () => {
-  const navigation = useNavigation();
   const { itemUUID, focusFirstItem = false } = (useRoute().params ?? {}) as Params;
   const programme = useProgramme(itemUUID);
   const { item, data, isOnline, isLoading, isSearching } = programme;
@@ -79,7 +79,7 @@ export const SendungDetailScreen = () => {
   usePageTitle(isNameless ? latestEpisode?.programmeName : item?.title, isNameless);
 
   return (
-    <Page onAccessibilityEscape={() => navigation.goBack()}>
+    <Page onAccessibilityEscape={goBack}>
       {isLoading ? (
         <View style={styles.loading}>
           <Activity animating />

@@ -1,20 +1,19 @@
-import { useNavigation } from '@react-navigation/native';
 import { handleData, handleError, voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
 import { useCollectionsQuery, invalidateSubscribedCollectionsQuery } from '@/api/collections';
 import { Page } from '@/components/layout/Page';
 import { EmptyRoomLoading } from '@/components/notices/EmptyRoom';
 import { PodcastList } from '@/rows/PodcastList';
+import { goBack } from '@/signals/navigation';
 
 /** All programmes of the station. */
 export const SendungenListScreen = () => {
-  const navigation = useNavigation();
   const { data, error, isFetching, isLoading, refetch } = useCollectionsQuery();
   useEffect(() => {
     if (error) handleError(error, handleData(error, { topic: 'SendungListScreen:fetchData' }));
   }, [error]);
   return (
-    <Page onAccessibilityEscape={() => navigation.goBack()}>
+    <Page onAccessibilityEscape={goBack}>
       <PodcastList
         data={data}
         state={{

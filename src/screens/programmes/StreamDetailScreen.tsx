@@ -17,6 +17,7 @@ import {
 import { useAudioIsValid } from '@/player/media/validity';
 import { getRunning, useEpgOnAirQuery } from '@/player/radio/nowPlaying';
 import { useStream } from '@/player/radio/streams';
+import { goBack } from '@/signals/navigation';
 import { type DetailParams } from '@/signals/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
@@ -96,14 +97,13 @@ export const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
   const { picture, onPressTeaserImage, isLoading, isPlaying } = useStreamPage(item);
   const styles = useThemedStyles(createStyles, { isEmphasised });
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const { teaserText = [] } = item;
   const copy = (): void => {
     const string = `${getTitle(item)}\n${teaserText.map(toPlainLine).join(' ')}`;
     if (teaserText.length > 0) dispatch(displayCopyContextMenu({ string }));
   };
   return (
-    <View onAccessibilityEscape={() => navigation.goBack()} style={styles.ground}>
+    <View onAccessibilityEscape={goBack} style={styles.ground}>
       <DetailPage
         item={item}
         overPicture={

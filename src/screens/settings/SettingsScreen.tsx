@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { CustomText } from '@/components/text/CustomText';
 import { VersionInfo } from '@/components/version/VersionInfo';
 import { selectSettingsScreenConfiguration } from '@/config/screenSelectors';
 import { selectSettingsConfiguration } from '@/config/selectors';
+import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -30,13 +30,11 @@ const Section = ({ section: { displayName, elements } }: { section: SettingsSect
 
 /** The listener's settings; each change takes effect at once. */
 export const SettingsScreen = () => {
-  const navigation = useNavigation();
   const settings = useAppSelector(selectSettingsConfiguration);
   const texts = useAppSelector(selectSettingsScreenConfiguration);
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.screen} onAccessibilityEscape={navigation.goBack}>
-      <Background />
+    <Page onAccessibilityEscape={goBack}>
       <ScrollView showsVerticalScrollIndicator={false} testID="settings">
         <View style={styles.column}>
           {__DEV__ ? <DevHelper /> : null}
@@ -48,7 +46,7 @@ export const SettingsScreen = () => {
           </View>
         </View>
       </ScrollView>
-    </View>
+    </Page>
   );
 };
 
@@ -56,7 +54,6 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const { border, colors, fonts, layout, padding } = theme;
   return {
     default: {
-      screen: { flex: 1 },
       column: {
         ...getColumn(layout),
         paddingHorizontal: padding.main,

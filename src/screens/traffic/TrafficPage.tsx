@@ -5,30 +5,24 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { useIsLate } from '@/components/controls/useIsLate';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getDateTime } from '@/config/stationDate';
+import { goBack } from '@/signals/navigation';
 import { RouteBox } from './RouteBox';
 import { TrafficDetail } from './TrafficDetail';
 
 /** The background of both pages, with the shadow of the tabs. */
-export const TrafficGround = ({
-  children,
-  onEscape,
-}: {
-  children: ReactNode;
-  onEscape: () => void;
-}) => {
+export const TrafficGround = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <View onAccessibilityEscape={onEscape} style={styles.page}>
-      <Background />
+    <Page onAccessibilityEscape={goBack}>
       <View style={styles.edge} />
       {children}
-    </View>
+    </Page>
   );
 };
 
@@ -81,7 +75,6 @@ export const TrafficContent = ({ query, personalized = false }: TrafficContentPr
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
-    page: { flex: 1 },
     edge: {
       height: 1,
       backgroundColor: theme.colors.teaserSeparator,

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useAppSelector } from '@/store/hooks';
 import { getTrafficArea } from '@/store/slices/trafficWeatherModuleSlice';
 import { NoRouteRoom } from './NoRouteRoom';
@@ -7,11 +6,10 @@ import { isRoute, useTrafficPersonalQuery } from './useTrafficQuery';
 
 /** The messages along the listener's own route. */
 export const TrafficPersonalizedDetailScreen = () => {
-  const navigation = useNavigation();
   const area = useAppSelector(getTrafficArea);
   const query = useTrafficPersonalQuery();
   return (
-    <TrafficGround onEscape={() => navigation.goBack()}>
+    <TrafficGround>
       {isRoute(area) ? <TrafficContent personalized query={query} /> : <NoRouteRoom />}
     </TrafficGround>
   );

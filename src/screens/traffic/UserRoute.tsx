@@ -2,19 +2,18 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { type Suggestion } from '@radio/traffic';
 import { useState } from 'react';
-import { View } from 'react-native';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { tellAndWait } from '@/components/places/tellAndWait';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
 import { usePageLayer } from '@/signals/layers';
+import { goBack } from '@/signals/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   getTrafficArea,
   type TrafficArea,
   updateAreaTraffic,
 } from '@/store/slices/trafficWeatherModuleSlice';
-import { createStyle, useThemedStyles } from '@/theme/theme';
 import { isSamePlace, makeRoute, readRoute, type RouteEnd, type RoutePlaces } from './routePlaces';
 import { RouteOverview } from './RouteOverview';
 import { RouteSearch } from './RouteSearch';
@@ -47,8 +46,6 @@ export const UserRoute = () => {
   const [searchTarget, setSearchTarget] = useState<RouteEnd>();
   const [searchText, setSearchText] = useState('');
   const save = useSave();
-  const navigation = useNavigation();
-  const styles = useThemedStyles(createStyles);
   const closeSearch = (): void => setSearchTarget(undefined);
   const route = makeRoute(places);
   const isChanged =
@@ -72,8 +69,7 @@ export const UserRoute = () => {
   const deleteLocation = (end: RouteEnd): void => setPlaces({ ...places, [end]: undefined });
 
   return (
-    <View onAccessibilityEscape={() => navigation.goBack()} style={styles.page}>
-      <Background />
+    <Page onAccessibilityEscape={goBack}>
       {searchTarget ? (
         <RouteSearch
           onCancel={closeSearch}
@@ -89,8 +85,6 @@ export const UserRoute = () => {
           places={places}
         />
       )}
-    </View>
+    </Page>
   );
 };
-
-const createStyles = createStyle(() => ({ page: { flex: 1 } }));

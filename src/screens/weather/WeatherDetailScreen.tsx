@@ -1,17 +1,12 @@
-import {
-  type ParamListBase,
-  type RouteProp,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { type ParamListBase, type RouteProp, useRoute } from '@react-navigation/native';
 import { type WeatherObjectInterface } from '@radio/weather';
 import { ScrollView, View } from 'react-native';
 import { useWeatherQuery } from '@/api/weather';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { CustomText } from '@/components/text/CustomText';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
-import { navigate } from '@/signals/navigation';
+import { goBack, navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -23,7 +18,6 @@ const WeatherPage = ({ locationId }: { locationId?: number }) => {
   const { dataScreenNoWeatherData, dataScreenButtonEditLocation } =
     useAppSelector(selectWeatherScreenTexts);
   const { data } = useWeatherQuery();
-  const navigation = useNavigation();
   const styles = useThemedStyles(createStyles);
   const record = data?.find(
     (one): one is WeatherObjectInterface =>
@@ -31,11 +25,7 @@ const WeatherPage = ({ locationId }: { locationId?: number }) => {
   );
   if (!record) return <CustomText style={styles.noData}>{dataScreenNoWeatherData}</CustomText>;
   return (
-    <ScrollView
-      contentContainerStyle={styles.content}
-      onAccessibilityEscape={() => navigation.goBack()}
-      showsVerticalScrollIndicator={false}
-    >
+    <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
       <WeatherElement {...record} />
       <View style={styles.button}>
         <CtaButton
@@ -52,12 +42,10 @@ const WeatherPage = ({ locationId }: { locationId?: number }) => {
 /** The weather of one saved place. */
 export const WeatherDetailScreen = () => {
   const { params } = useRoute<WeatherRoute>();
-  const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.screen}>
-      <Background />
+    <Page onAccessibilityEscape={goBack}>
       <WeatherPage locationId={params?.key} />
-    </View>
+    </Page>
   );
 };
 
@@ -66,7 +54,6 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const size = calcFS(fonts.sizes.large);
   return {
     default: {
-      screen: { flex: 1 },
       noData: {
         padding: padding.xxlarge,
         color: colors.text,

@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
-import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
-import { Background } from '@/components/layout/Background';
+import { Platform, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useKeyboard } from '@/components/layout/layout';
 import { CustomText } from '@/components/text/CustomText';
@@ -31,12 +30,7 @@ export const ProfilePage = (props: ProfilePageProps) => {
   const { scrollViewProps } = useHeaderInsets({ contentContainerStyle });
   const paddingBottom = useSpaceBelow();
   return (
-    <View
-      {...useIsAccessbilityHidden()}
-      onAccessibilityEscape={goBack}
-      style={[styles.page, { paddingBottom }]}
-    >
-      <Background />
+    <Page onAccessibilityEscape={goBack} style={{ paddingBottom }}>
       <ScrollView
         {...(isBelowHeader ? { contentContainerStyle } : scrollViewProps)}
         automaticallyAdjustKeyboardInsets
@@ -45,7 +39,7 @@ export const ProfilePage = (props: ProfilePageProps) => {
       >
         {children}
       </ScrollView>
-    </View>
+    </Page>
   );
 };
 
@@ -63,7 +57,6 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const { colors, fonts, layout, padding } = theme;
   return {
     default: {
-      page: { flex: 1 },
       content: {
         ...getColumn(layout),
         gap: padding.xlarge,

@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { focusSoon } from '@/components/a11y/utils';
 import { isStillSearch } from '@/components/controls/keepFocus';
 import { type FieldElement, SearchField } from '@/components/controls/SearchField';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { isFocusFree } from '@/navigation/keptFocus';
 import { dialogs } from '@/platform/dialogs';
@@ -89,8 +89,7 @@ export const WeatherSettingsScreen = () => {
     );
 
   return (
-    <View onAccessibilityEscape={goBack} style={styles.screen}>
-      <Background />
+    <Page onAccessibilityEscape={goBack}>
       <View style={styles.column}>
         <View
           onBlur={(event) => {
@@ -118,13 +117,12 @@ export const WeatherSettingsScreen = () => {
           <EmptyRoomView onGetGeo={locate} />
         )}
       </View>
-    </View>
+    </Page>
   );
 };
 
 const createStyles = createStationStyle(({ theme: { layout, padding } }) => ({
   default: {
-    screen: { flex: 1 },
     column: {
       ...getColumn(layout),
       flex: 1,
