@@ -18,16 +18,17 @@ export const useOwnPosition = (onFound: (name: string) => void) => {
   const { weatherTrafficEnpoints } = useAppSelector(selectEndpointConfig);
   const [isLocating, setLocating] = useState(false);
   /**
-   * Finding a position can take twenty seconds. By then the listener may be typing, or have left.
+   * Finding a position can take twenty seconds. By then the listener may be typing, have left, or
+   * have begun another search.
    */
-  const isWanted = useRef(false);
+  const wanted = useRef<symbol>(undefined);
   const cancel = (): void => {
-    isWanted.current = false;
+    wanted.current = undefined;
     setLocating(false);
   };
   useEffect(
     () => () => {
-      isWanted.current = false;
+      wanted.current = undefined;
     },
     [],
   );
@@ -41,22 +42,24 @@ export const useOwnPosition = (onFound: (name: string) => void) => {
   };
 
   const handleGetGeo = async (): Promise<void> => {
-    isWanted.current = true;
+    const search = Symbol('search');
+    const isWanted = (): boolean => wanted.current === search;
+    wanted.current = search;
     setLocating(true);
     try {
       const { coords } = await getGeoLocation();
       await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
       const name = await handleSetGeo(coords);
-      if (isWanted.current) onFound(name);
+      if (isWanted()) onFound(name);
     } catch (error) {
       handleError(error, { topic: 'UserRoute:handleGetGeo' });
-      if (isWanted.current) {
+      if (isWanted()) {
         dialogs.alert(texts.geoLocationDeniedTitle, texts.geoLocationDeniedMessage, [
           { text: 'OK' },
         ]);
       }
     }
-    if (isWanted.current) cancel();
+    if (isWanted()) cancel();
   };
 
   return { isLocating, locate: () => voidPromise(handleGetGeo()), cancel };
