@@ -13,6 +13,9 @@ const describeSteps = async (formTopic: string | undefined, formFields: FormFiel
     step,
   ]);
 
+/** The listener isn't asked whether to continue a form that only waits at such a step. */
+const closing = { isLastStep: true, sendToServer: false };
+
 afterAll(() => queryClient.clear());
 
 test('a form becomes steps that each end with a question', async () => {
@@ -59,12 +62,25 @@ test('a form becomes steps that each end with a question', async () => {
 });
 
 test.each<[string, string | undefined, FormField[], unknown]>([
-  ['only a topic', 'T', [], [[['T'], {}]]],
+  ['only a topic', 'T', [], [[['T'], closing]]],
   [
     'a headline without anything after it',
     undefined,
     [{ name: 'H', fieldType: 'headline' }],
-    [[['H'], { stepNumber: 1, isLastStep: true }]],
+    [[['H'], { stepNumber: 1, ...closing }]],
+  ],
+  [
+    'a line below its last words',
+    undefined,
+    [
+      { name: 'Q', fieldType: 'text' },
+      { name: 'R', fieldType: 'runningText' },
+      { fieldType: 'line' },
+    ],
+    [
+      [['Q 1 von 2'], { stepNumber: 1 }],
+      [['R'], { stepNumber: 2, ...closing }],
+    ],
   ],
   [
     'a line at its end',

@@ -18,7 +18,7 @@ export const CDSFormFieldTypeEnum = {
   CheckBox: 'checkbox',
 } as const;
 
-const { Line, Text, TextArea, Headline, Runningtext, CheckBox } = CDSFormFieldTypeEnum;
+const { Line, Text, TextArea, Headline, CheckBox } = CDSFormFieldTypeEnum;
 
 const fieldTypes: readonly string[] = Object.values(CDSFormFieldTypeEnum);
 
@@ -59,14 +59,14 @@ const createSteps = (topic: string | undefined, fields: FormField[]): FormDialog
     const step = (steps[position] ??= { messages: [] });
     step.messages.push(message);
     step.stepNumber = position + 1;
-    if (index === fields.length - 1) {
-      step.isLastStep = true;
-      if (fieldType === Runningtext) step.sendToServer = false;
-    }
+    if (index === fields.length - 1) step.isLastStep = true;
     if (!message.replyOptions) return;
     position += 1;
     message.questionNumber = position;
   });
+  // What follows the last question needs no answer.
+  const closing = steps[position];
+  if (closing) Object.assign(closing, { isLastStep: true, sendToServer: false });
   return steps;
 };
 
