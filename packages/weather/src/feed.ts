@@ -38,10 +38,14 @@ const readMap = (element: XmlElement): ZeitblickMapInterface => {
   };
 };
 
+/** Only an empty element needs no closing tag: "<map/>". */
+const isWhole = ({ isClosed, text, children }: XmlElement): boolean =>
+  (isClosed || (text === '' && children.length === 0)) && children.every(isWhole);
+
 /** Reads the feed; throws if it is invalid or incomplete. */
 export const parseFeed = (xml: string): ZeitblickResponseInterface => {
   const document = readXml(xml);
-  if (!document.children.at(-1)?.isClosed) throw new Error('The document is not complete');
+  if (!document.children.every(isWhole)) throw new Error('The document is not complete');
   const data = getChild(getChild(document, 'transmission'), 'data');
   getChild(data, 'map');
   getChild(data, 'property');

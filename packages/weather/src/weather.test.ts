@@ -208,6 +208,7 @@ test.each([
 
 test.each([
   ['breaks off', feed(counts(STORM), PAGE).slice(0, -20)],
+  ['lacks a closing tag', feed(counts(STORM).replace('</item>', ''), PAGE)],
   ['is a web page', '<html><body>Wartung</body></html>'],
   ['is no XML', 'Wartung'],
   ['has no map', feed(PAGE)],
