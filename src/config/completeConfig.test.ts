@@ -77,6 +77,7 @@ const gaps: [title: string, sent: object, taken: object][] = [
             getCollections: { ...content.endpoints.getCollections, params: {} },
           },
         },
+        ugcServiceNeu: { url: 7 },
       },
     },
     {

@@ -31,10 +31,11 @@ const ADDRESSES = new Set(['url', 'domain', 'path']);
 
 /** Pages can't open without the addresses that they fetch from, so an unusable one is missing. */
 const isBrokenAddress = (name: string, given: unknown, builtIn: unknown): boolean => {
-  if (!ADDRESSES.has(name) || typeof given !== 'string') return false;
+  if (!ADDRESSES.has(name)) return false;
+  const address = String(given);
   // The address of an app store may have a scheme of its own.
   const isWhole = /^https?:/.test(String(builtIn));
-  return isWhole ? !/^[a-z][a-z\d+.-]*:\/\/[^/\s]/i.test(given) : given.trim() === '';
+  return isWhole ? !/^[a-z][a-z\d+.-]*:\/\/[^/\s]/i.test(address) : address.trim() === '';
 };
 
 /** The depth of a list's entries: they keep their gaps, and may have switches of their own. */
