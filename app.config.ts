@@ -27,7 +27,7 @@ const launchBackground =
   'launchBackground' in station ? station.launchBackground : station.background;
 
 /** The stations have one look each, whether the phone's own is light or dark. */
-const isDark = station.background === '#000000';
+const isDark = 'isDark' in station && station.isDark;
 
 /** Each station has its own pictures; a build without them falls back to Expo's own. */
 const picture = (name: string): string | undefined => {

@@ -25,7 +25,12 @@ const toImage = (viewBox, paths) => {
 
 /** The station's values for `page.css`. */
 const getStationStyle = (station, hasOpening) => {
-  const { background, launchBackground = background, spinnerBottom = 0 } = stations[station];
+  const {
+    background,
+    isDark,
+    launchBackground = background,
+    spinnerBottom = 0,
+  } = stations[station];
   const { box, width, height, viewBox = `0 0 ${width} ${height}`, paths } = marks[station];
   const values = {
     ground: launchBackground,
@@ -33,7 +38,7 @@ const getStationStyle = (station, hasOpening) => {
     mark: hasOpening ? 'none' : toImage(box.join(' '), paths),
     'still-mark': toImage(viewBox, paths),
     'still-size': width ? `${width}px` : 'contain',
-    ink: background === '#000000' ? '255 255 255' : '0 0 0',
+    ink: isDark ? '255 255 255' : '0 0 0',
     'spinner-bottom': `${spinnerBottom + 22}px`,
   };
   const rules = Object.entries(values).map(([name, value]) => `--${name}: ${value};`);

@@ -1,3 +1,4 @@
+import stations from '../../stations.json';
 import { calcFS } from './textScale';
 import { createStationStyle, type StyleFactoryParams } from './stationStyle';
 import { getContrast, getLuminance } from './contrast';
@@ -50,6 +51,12 @@ describe('themes', () => {
   it('tells light grounds from dark ones', () => {
     expect(getLuminance('rgb(188, 188, 188)')).toBeGreaterThan(0.5);
     expect(getLuminance('#bbbbbb')).toBeLessThan(0.5);
+  });
+
+  it.each(Object.entries(stations))('%s starts in the colours of its theme', (id, station) => {
+    const { appBackground } = themes[id as keyof typeof stations].colors;
+    expect(getContrast(station.background, appBackground)).toBe(1);
+    expect('isDark' in station && station.isDark).toBe(getLuminance(appBackground) < 0.5);
   });
 });
 
