@@ -38,13 +38,19 @@ describe('themes', () => {
 
   it.each(Object.values(themes))('$id has readable texts', ({ colors }) => {
     const pairs = [
-      [colors.mainText, colors.appBackground],
-      [colors.subText, colors.appBackground],
-      [colors.text, colors.background],
-      [colors.foreground, colors.appBackground],
-      [colors.buttonText, colors.buttonBackground],
+      ['mainText', 'appBackground'],
+      ['subText', 'appBackground'],
+      ['text', 'appBackground'],
+      ['text', 'background'],
+      ['foreground', 'appBackground'],
+      // Settings, and the studio's messages.
+      ['text', 'buttonBackground'],
+      ['foreground', 'buttonBackground'],
+      ['buttonText', 'buttonBackground'],
+      // Filled buttons.
+      ['foregroundInvert', 'foreground'],
     ] as const;
-    const faint = pairs.filter(([text, ground]) => getContrast(text, ground) < 4.5);
+    const faint = pairs.filter(([text, ground]) => getContrast(colors[text], colors[ground]) < 4.5);
     expect(faint).toEqual([]);
   });
 
