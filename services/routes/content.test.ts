@@ -41,8 +41,8 @@ describe.each(Object.keys(stations))('%s', (station) => {
       ({ teaserSpecs: specs }) => `${specs?.teaserType} ${specs?.teaserhighlighting}`,
     );
     expect(rows.length).toBeGreaterThanOrEqual(12);
-    expect(new Set(kinds)).toEqual(
-      new Set([
+    expect(kinds).toEqual(
+      expect.arrayContaining([
         'bannerteaserliste nein',
         'teaserleiste nein',
         'aufmacherteaserliste ja',

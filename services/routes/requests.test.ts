@@ -1,7 +1,12 @@
 /** @jest-environment node */
 import { DateTime } from 'luxon';
 import stations from '../../stations.json';
-import type { CDSDocument, CDSDocumentPage, OverviewDocument } from '../../src/api/model';
+import {
+  type CDSDocument,
+  type CDSDocumentPage,
+  CDSTeaserTypeEnum,
+  type OverviewDocument,
+} from '../../src/api/model';
 import { idOf } from '../data/ids';
 import { type Services, startServices } from '../server';
 
@@ -123,8 +128,10 @@ it('the page of samples has every kind of document in every layout', async () =>
       ];
     }),
   );
-  expect(new Set(page.data?.map(({ teaserSpecs }) => teaserSpecs?.teaserType)).size).toBe(7);
-  expect(kinds).toHaveLength(10);
+  expect(new Set(page.data?.map(({ teaserSpecs }) => teaserSpecs?.teaserType))).toEqual(
+    new Set(Object.values(CDSTeaserTypeEnum)),
+  );
+  expect(kinds.length).toBeGreaterThanOrEqual(10);
   for (const row of kinds) expect(row).toEqual(kinds[0]);
   expect(kinds[0]).toEqual(
     expect.arrayContaining([

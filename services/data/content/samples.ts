@@ -17,19 +17,13 @@ import { type RowKey, stations } from './stations';
 /** The uuid of a page with a row for each layout, and in each row a document of each kind. */
 export const SAMPLES = 'alle-karten';
 
+const nameOf = (key: RowKey): string =>
+  `${looks[key].type}${looks[key].highlighted ? ', hervorgehoben' : ''}`;
+
 /** One row key for each layout of the discover page. */
-const LAYOUTS: readonly RowKey[] = [
-  'streams',
-  'quick',
-  'top',
-  'stage',
-  'latest',
-  'programmes',
-  'short',
-  'topics',
-  'messenger',
-  'weather',
-];
+const LAYOUTS = (Object.keys(looks) as RowKey[]).filter(
+  (key, index, all) => all.findIndex((other) => nameOf(other) === nameOf(key)) === index,
+);
 
 /** An article's media belong to its teaser. */
 const toArticle = ({ uuid = '', title, teaserText, shareLink, containsMedia }: CDSDocument) => ({
@@ -83,9 +77,7 @@ const collectSamples = (setting: Setting, shelf: Shelf): CDSDocument[] => {
 
 export const buildSampleRows = (setting: Setting, shelf: Shelf): Row[] => {
   const samples = collectSamples(setting, shelf);
-  return LAYOUTS.map((key) => {
-    const { type, highlighted } = looks[key];
-    const display = `${type}${highlighted ? ', hervorgehoben' : ''}`;
-    return buildRow(setting, SAMPLES, key, display, samples, { isHidden: false });
-  });
+  return LAYOUTS.map((key) =>
+    buildRow(setting, SAMPLES, key, nameOf(key), samples, { isHidden: false }),
+  );
 };
