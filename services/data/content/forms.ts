@@ -67,10 +67,11 @@ export const buildForms = (station: string): [string, CDSDocument][] => {
   ]);
 };
 
-const QUESTIONS = ['text', 'textarea', 'checkbox'];
+/** The kinds of fields that ask nothing. */
+const STATEMENTS = ['headline', 'runningText', 'line'];
 
 /** The number of questions in the station's form about a topic; undefined if there is none. */
 export const countQuestions = (station: string, topic: string): number | undefined => {
   const form = forms.find((one) => wordingOf(station)(one.topic) === topic);
-  return form?.fields.filter(({ fieldType = '' }) => QUESTIONS.includes(fieldType)).length;
+  return form?.fields.filter(({ fieldType = '' }) => !STATEMENTS.includes(fieldType)).length;
 };
