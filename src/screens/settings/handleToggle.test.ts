@@ -1,3 +1,4 @@
+import { findIcon } from '@/components/icons/iconNames';
 import { profiles } from '@/config/profiles/all';
 import { setConnection } from '@/platform/shared/simulation';
 import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
@@ -40,6 +41,11 @@ test.each(switches)('the switch %s stores what the listener chose', async (id) =
     await handleToggle(id, value);
     expect(getSettings()[id]).toEqual({ active: value });
   }
+});
+
+test('every switch has an icon', () => {
+  const bare = switches.filter((id) => !(settingsConfigStatic[id]?.icon ?? findIcon(id)));
+  expect(bare).toEqual([]);
 });
 
 test('a setting that changes nothing isn’t stored', async () => {

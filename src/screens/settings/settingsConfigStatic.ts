@@ -2,7 +2,11 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 
 export type SettingsType = 'toggle' | 'multitoggle' | 'actionSheet' | 'pressable' | 'link';
 
-type StaticSetting = { type: SettingsType; icon?: string };
+type StaticSetting = {
+  type: SettingsType;
+  /** By default the icon that `iconNames.ts` lists by the setting's id. */
+  icon?: string;
+};
 
 /**
  * The settings that the app supports. The station decides about their place and texts. A switch
