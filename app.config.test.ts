@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import type { Mod } from 'expo/config-plugins';
 import config from './app.config';
+import { stylebase } from './src/theme/stylebase';
 import stations from './stations.json';
 
 type Element = { $?: Record<string, string> } & { [name: string]: Element[] | undefined };
@@ -166,6 +167,13 @@ test('Android’s backup keeps favourites and settings, but no large files', asy
     expect(rules.match(/domain="file" path="[^"]*"/g)).toEqual(['domain="file" path="mmkv"']);
   }
   rmSync(folder, { recursive: true });
+});
+
+test('Android has each font by the name that styles use', () => {
+  const [, options] = config.plugins?.find(([name]) => name === 'expo-font') ?? [];
+  const { fonts } = (options as { android: { fonts: { fontFamily: string }[] } }).android;
+  const families = new Set(Object.values(stylebase.fonts.families));
+  expect(fonts.map(({ fontFamily }) => fontFamily)).toEqual([...families]);
 });
 
 test.each(Object.keys(stations))('%s has its own pictures and sound', (key) => {
