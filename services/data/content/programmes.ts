@@ -49,7 +49,14 @@ const newsOf = (title: string, text: string): ProgrammeTable => ({
   sound: 'news',
 });
 
-/** The first programme of each station is its best-known one. */
+/** Rows, topics and search pages are made of these. The second is stored as a series. */
+type StationProgrammes = readonly [
+  bestKnown: ProgrammeTable,
+  second: ProgrammeTable,
+  ...others: ProgrammeTable[],
+  news: ProgrammeTable,
+];
+
 export const programmes: Readonly<Record<string, readonly ProgrammeTable[]>> = {
   vivanto: [
     {
@@ -371,4 +378,4 @@ Alte Musik, junge Finger | Das Ensemble Terpsichore spielt Telemann und Rameau.
     },
     newsOf('Kurznachrichten', 'Drei Minuten Überblick zur vollen Stunde.'),
   ],
-} satisfies Record<StationKey, readonly ProgrammeTable[]>;
+} satisfies Record<StationKey, StationProgrammes>;
