@@ -69,7 +69,8 @@ const useKeyFocus = () => {
 
 /**
  * A card that can be pressed as a whole. The pressable area lies below the content, not around it,
- * so that the card's own buttons get their presses and no button contains another.
+ * so that the card's own buttons get their presses and no button contains another. All else in the
+ * card has to be `passive`, or a press on it does nothing.
  */
 export const TeaserCard = (props: TeaserCardProps) => {
   const { children, a11y = {}, onPress, onLongPress, onTouch, hitSlop, style, ref } = props;
