@@ -1,6 +1,9 @@
 /**
  * The types of the content service. Every field of a document may be missing. Fields that are not
  * listed here are kept, because documents are stored and passed on as a whole.
+ *
+ * All answers enter through `cleanDocument.ts`, where a changed format can be translated. Only
+ * `prepareStart.web.ts` reads one as it comes, to ask for the first rows early.
  */
 
 /** The type of an enumeration's values. */
