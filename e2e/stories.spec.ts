@@ -303,6 +303,28 @@ test('a story waits for who looks round with the keyboard, and keeps the focus',
   await expect(slide(page).locator(':focus')).toHaveCount(1);
 });
 
+test('who unfolds a long text by key reads on where it was cut, not at the link at its end', async ({
+  page,
+  services,
+}) => {
+  const uuid = idOf('orbela', 'story', places.headline);
+  const path = `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}`;
+  const { galleryBody = [] } = (await (await fetch(services.url + path)).json()) as CDSDocument;
+  const paragraphValue = `${'Abends sitzen hier viele Menschen am Fluss. '.repeat(30)}www.funkhaus.de`;
+  const body = [...galleryBody.slice(0, 1), { paragraphType: 'copytext', paragraphValue }];
+  await services.scenario({ documents: { [uuid]: { galleryBody: body } } });
+  await openApp(page, `/story/${uuid}`);
+  const text = page.getByTestId('story-text');
+  const end = text.getByRole('link', { name: 'funkhaus' });
+  const more = text.getByText('Mehr', { exact: true });
+  await more.press('Enter');
+  await expect(more).toHaveCount(0);
+  await expect(text.locator(':focus')).toContainText('Abends sitzen');
+  await expect(end).not.toBeInViewport();
+  await page.keyboard.press('End');
+  await expect(end).toBeInViewport();
+});
+
 test('the link of a slide opens its page in place of the story', async ({ page }) => {
   await openStory(page);
   for (const title of titles.slice(1)) {

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { ShownotesWithReadMore } from '@/components/richText/ShownotesWithReadMore';
 import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -21,6 +22,7 @@ type StoryBodyProps = {
 export const StoryBody = (props: StoryBodyProps) => {
   const { htmlBody, isExpanded, onExpand, ctaLabel, onPressCta } = props;
   const [isExpandable, setExpandable] = useState(false);
+  const text = useRef<ComponentRef<typeof View>>(null);
   const styles = useThemedStyles(getStyles);
   const ground = useSharedValue(1);
   const groundStyle = useAnimatedStyle(() => ({ opacity: ground.get() }));
@@ -28,6 +30,12 @@ export const StoryBody = (props: StoryBodyProps) => {
   useEffect(() => {
     ground.set(withTiming(isExpanded ? 0 : 1, { duration: SHADE_MS }));
   }, [ground, isExpanded]);
+  // The pressed label disappears. The next control may be a link at the text's end, to which the
+  // focus would scroll.
+  const readMore = (): void => {
+    onExpand();
+    setAccessibilityFocus(text.current);
+  };
   return (
     <View style={styles.body}>
       <Animated.View style={[styles.ground, groundStyle]}>
@@ -38,6 +46,7 @@ export const StoryBody = (props: StoryBodyProps) => {
           // Only for touch, because the links in the text must not be part of a button. Short texts
           // catch presses too: a listener who touches the text doesn't want the next picture.
           <Pressable
+            ref={text}
             accessible={false}
             tabIndex={-1}
             onPress={isExpandable ? onExpand : null}
@@ -47,7 +56,7 @@ export const StoryBody = (props: StoryBodyProps) => {
               htmlBody={htmlBody}
               isShowFullBody={isExpanded}
               setIsExpandable={setExpandable}
-              onPressReadMore={onExpand}
+              onPressReadMore={readMore}
             />
           </Pressable>
         ) : null}
@@ -69,7 +78,12 @@ const getStyles = createStationStyle(({ theme: { padding } }) => ({
       pointerEvents: 'none',
     },
     // Leaves room for the scroll bar.
-    text: { paddingLeft: 20, paddingRight: 20 + 3 * padding.main },
+    text: {
+      paddingLeft: 20,
+      paddingRight: 20 + 3 * padding.main,
+      // It has the focus while it is read, but is no control.
+      ...Platform.select<object>({ web: { outlineStyle: 'none' }, default: {} }),
+    },
     whole: { cursor: 'auto' },
   },
 }));
