@@ -480,6 +480,25 @@ test('the accents of capital letters are drawn whole in both players', async ({ 
   }
 });
 
+test('without a programme’s name, no empty link stands in its place', async ({ page }) => {
+  await openApp(page);
+  await openPlayer(page);
+  const link = page.getByTestId('maxi-player-lines').getByRole('link');
+  for (const [artist, count] of [
+    ['Weltweit', 1],
+    ['', 0],
+  ] as const) {
+    const title = `Folge ${count}`;
+    await inApp(
+      page,
+      ({ engine }, track) => engine.playTrack({ url: '/media/x', isSubscribable: true, ...track }),
+      { id: title, title, artist, audioTeaser: { labeledFilterUuid: 'p' } },
+    );
+    await expect(page.getByTestId('maxi-player-lines')).toContainText(title);
+    await expect(link).toHaveCount(count);
+  }
+});
+
 test('on a low tablet, nothing cuts off the first line of a long title', async ({ page }) => {
   await page.setViewportSize({ width: 1024, height: 640 });
   await openApp(page);

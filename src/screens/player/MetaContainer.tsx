@@ -70,7 +70,8 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
     isStill: isScreenReaderOn || isTablet,
     isCentred: styles.large.alignItems === 'center',
   };
-  const hasLinkToPodcast = navigateToPodcast && !place.isStill;
+  // Some programmes have no name, and a link without words would only hold up the keyboard.
+  const hasLinkToPodcast = navigateToPodcast && secondTextLine && !place.isStill;
   // Text that doesn't scroll needs several lines, as long as the buttons stay reachable.
   const [firstRows, secondRows] = isTablet ? [5, 4] : [1, 1];
   return (
