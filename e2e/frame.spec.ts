@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { episode } from './catalogue';
+import { episode, shelf } from './catalogue';
 import {
   addRegions,
   expect,
@@ -436,6 +436,23 @@ test('a screen reader hears that the app loads, and lands on the way out of a co
   await expect(button(page, 'Einstellungen schließen')).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(tab(page, 'Entdecken')).toHaveAttribute('aria-current', 'page');
+});
+
+test('a screen reader begins with what a page is about, each time that it opens', async ({
+  page,
+}) => {
+  const [audio] = shelf.main.episodes;
+  const focused = page.locator(':focus');
+  await openApp(page);
+  await inApp(page, ({ device }) => device.screenReader(true));
+  await openLink(page, `rerove://home/audio/${audio?.uuid}`);
+  await expect(focused).toHaveText(audio?.title ?? '');
+  await tab(page, 'Messenger').click();
+  await expect(focused).toHaveAccessibleName('Telefon');
+  await tab(page, 'Playlist').click();
+  await expect(focused).toHaveAttribute('data-testid', 'played-tracks');
+  await tab(page, 'Entdecken').click();
+  await expect(focused).toHaveText(audio?.title ?? '');
 });
 
 test('nothing scrolls the frame out of the window', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { NavigationContext } from '@react-navigation/native';
-import { type Ref, use, useCallback, useEffect, useRef } from 'react';
+import { type Ref, use, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { BehaviorSubject } from 'rxjs';
 import { accessibility } from '@/platform/accessibility';
 import { A11yActiveObservable } from '@/player/subjects';
@@ -32,6 +32,25 @@ export const SetupScreenReaderComponent = (): null => {
 };
 
 export const useScreenReader = (): boolean => useAppSelector(selectIsScreenReaderEnabled);
+
+type ReadingStart = {
+  /** Whether the element can be seen now. The focus moves each time that this becomes true. */
+  isOpen?: boolean;
+  delayMs?: number;
+};
+
+/** Where a screen reader begins in a page or layer that opens. */
+export const useReadingStart = (
+  getElement: () => A11yElement | null | undefined,
+  { isOpen = true, delayMs }: ReadingStart = {},
+): void => {
+  const isNeeded = useScreenReader() && isOpen;
+  const getStart = useEffectEvent(getElement);
+  useEffect(
+    () => (isNeeded ? focusSoon(() => getStart(), delayMs) : undefined),
+    [isNeeded, delayMs],
+  );
+};
 
 /** Reads out a text that appears without the focus, and again on each new occasion. */
 export const useAnnouncement = (text: string | undefined, occasion?: unknown): void => {
@@ -65,13 +84,19 @@ const motion = {
 /** False while the system asks for reduced motion; true until it has answered. */
 export const useAnimations = (): boolean => useObservable(motion);
 
+/** Whether the full player or the introduction covers the pages. */
+export const useIsAppCovered = (): boolean => {
+  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable);
+  const isOnboardingShown = useObservable(OnboardingObservable);
+  return isMaxiPlayerOpen || isOnboardingShown;
+};
+
 /** For content behind the full player and the introduction. */
 export const useIsAccessbilityHidden = (): A11yHiddenProps => {
   const isScreenReaderOn = useScreenReader();
-  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable);
-  const isOnboardingShown = useObservable(OnboardingObservable);
-  // Computed from all three current states: an outdated value would make the content unreachable.
-  return getA11yHiddenProps(isScreenReaderOn && (isMaxiPlayerOpen || isOnboardingShown));
+  const isCovered = useIsAppCovered();
+  // Computed from the current states: an outdated value would make the content unreachable.
+  return getA11yHiddenProps(isScreenReaderOn && isCovered);
 };
 
 type Action = () => unknown;

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type ScrollView } from 'react-native';
-import { useScreenReader } from '@/components/a11y/screenReader';
-import { focusSoon } from '@/components/a11y/utils';
+import { useReadingStart } from '@/components/a11y/screenReader';
 import { TapCover } from '@/components/controls/TapCover';
 import { useDimensions } from '@/components/layout/layout';
 import { getVisibleSlides } from './onboardingSlides';
@@ -85,7 +84,6 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
   const slideWidth = isComputerWindow(windowSize.width)
     ? COMPUTER_CARD
     : windowSize.width - CARD_MARGIN;
-  const isScreenReaderOn = useScreenReader();
 
   const goTo = (index: number, animated: boolean): void =>
     listRef.current?.scrollTo({ x: index * slideWidth, animated });
@@ -96,10 +94,7 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
     return () => clearTimeout(timer);
   }, [isLandscape]);
 
-  useEffect(() => {
-    if (!isScreenReaderOn) return;
-    return focusSoon(() => listRef.current, SETTLE_MS);
-  }, [isScreenReaderOn]);
+  useReadingStart(() => listRef.current, { delayMs: SETTLE_MS });
 
   // A new configuration starts with the first slide again.
   const firstSlides = useRef(slides);

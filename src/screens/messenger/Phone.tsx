@@ -1,17 +1,18 @@
 import { voidPromise } from '@radio/toolkit';
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { type TouchableOpacity, View } from 'react-native';
-import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
-import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
+import {
+  useIsAccessbilityHidden,
+  useIsAppCovered,
+  useReadingStart,
+} from '@/components/a11y/screenReader';
+import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { openTelLink } from '@/components/links/links';
 import { selectContactScreenTexts } from '@/config/screenSelectors';
-import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
-import { OnboardingObservable } from '@/signals/onboarding';
-import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -20,19 +21,12 @@ export const Phone = () => {
   const buttonRef = useRef<ComponentRef<typeof TouchableOpacity>>(null);
   const { number } = useAppSelector(selectContactScreenTexts);
   const a11yHidden = useIsAccessbilityHidden();
-  const isScreenReaderOn = useScreenReader();
   const isFocused = useIsFocused();
-  const isCovered = [
-    useObservable(OnboardingObservable),
-    useObservable(MaxiPlayerModalOpenObservable),
-  ].some(Boolean);
+  const isCovered = useIsAppCovered();
   const styles = useThemedStyles(createStyles);
 
-  useEffect(() => {
-    // Only for screen readers: for others, Return would start a call when they want to write.
-    if (!isScreenReaderOn || !isFocused || isCovered) return undefined;
-    return focusSoon(() => buttonRef.current);
-  }, [isCovered, isFocused, isScreenReaderOn]);
+  // Only for screen readers: for others, Return would start a call when they want to write.
+  useReadingStart(() => buttonRef.current, { isOpen: isFocused && !isCovered });
 
   if (!number) return null;
   return (

@@ -1,8 +1,7 @@
-import { useFocusEffect, useIsFocused, useScrollToTop } from '@react-navigation/native';
+import { useIsFocused, useScrollToTop } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
-import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
-import { useScreenReader } from '@/components/a11y/screenReader';
-import { focusSoon } from '@/components/a11y/utils';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useReadingStart } from '@/components/a11y/screenReader';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type Day } from '@/player/radio/days';
@@ -52,13 +51,10 @@ export const PlaylistTabScreen = (props: PlaylistTabScreenProps) => {
     if (currentTakeId !== undefined) refresh();
   }, [currentTakeId]);
 
-  const isScreenReaderOn = useScreenReader();
-  useFocusEffect(
-    useCallback(() => {
-      if (!isScreenReaderOn) return undefined;
-      return focusSoon(() => listRef.current?.getNativeScrollRef(), FOCUS_DELAY_MS);
-    }, [isScreenReaderOn, listRef]),
-  );
+  useReadingStart(() => listRef.current?.getNativeScrollRef(), {
+    isOpen: isFocused,
+    delayMs: FOCUS_DELAY_MS,
+  });
 
   return (
     <Playlist

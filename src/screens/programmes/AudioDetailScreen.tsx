@@ -1,11 +1,10 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
-import { type ComponentRef, type Ref, useCallback, useRef } from 'react';
+import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
-import { useScreenReader } from '@/components/a11y/screenReader';
-import { focusSoon } from '@/components/a11y/utils';
+import { useReadingStart } from '@/components/a11y/screenReader';
 import { Button } from '@/components/controls/Button';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -32,26 +31,13 @@ import { SendungCard } from './SendungCard';
 import { StreamDetail } from './StreamDetailScreen';
 
 type ItemProps = { item: CDSDocument };
-type TitleRef = ComponentRef<typeof View>;
 
 /** The new page must be visible before the screen reader reacts to it. */
 const FOCUS_DELAY_MS = 800;
 
-/** Each time the page is opened, a screen reader starts with the title. */
-const useTitleFocus = (): Ref<TitleRef> => {
-  const title = useRef<TitleRef>(null);
-  const isScreenReaderOn = useScreenReader();
-  useFocusEffect(
-    useCallback(
-      () => (isScreenReaderOn ? focusSoon(() => title.current, FOCUS_DELAY_MS) : undefined),
-      [isScreenReaderOn],
-    ),
-  );
-  return title;
-};
-
 const TitleRow = ({ item }: ItemProps) => {
-  const titleRef = useTitleFocus();
+  const titleRef = useRef<ComponentRef<typeof View>>(null);
+  useReadingStart(() => titleRef.current, { isOpen: useIsFocused(), delayMs: FOCUS_DELAY_MS });
   const styles = useThemedStyles(detailStyles);
   return (
     <View style={styles.titleRow}>

@@ -1,11 +1,10 @@
 import { voidPromise } from '@radio/toolkit';
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDocumentByUUIDQuery } from '@/api/documents';
 import { type CDSDocument } from '@/api/model';
 import { shareSendung } from '@/api/share';
-import { useScreenReader } from '@/components/a11y/screenReader';
-import { focusSoon } from '@/components/a11y/utils';
+import { useReadingStart } from '@/components/a11y/screenReader';
 import { Button } from '@/components/controls/Button';
 import { onSingleTap } from '@/components/controls/secondTap';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
@@ -38,12 +37,8 @@ const FOCUS_DELAY_MS = 1000;
 /** A screen reader starts with the programme's name instead of the back button. */
 const Title = ({ title }: { title?: string }) => {
   const styles = useThemedStyles(getStyles);
-  const isScreenReaderOn = useScreenReader();
   const ref = useRef<ComponentRef<typeof View>>(null);
-  useEffect(
-    () => (isScreenReaderOn ? focusSoon(() => ref.current, FOCUS_DELAY_MS) : undefined),
-    [isScreenReaderOn],
-  );
+  useReadingStart(() => ref.current, { delayMs: FOCUS_DELAY_MS });
   return (
     <View ref={ref}>
       <CustomText.ExtraBold accessibilityRole="header" aria-level={2} style={styles.title}>
