@@ -48,17 +48,10 @@ const addPlace = async (page: Page, name: string): Promise<void> => {
   await expect(rows(page).filter({ hasText: name })).toBeVisible();
 };
 
-const openSearch = async (page: Page): Promise<void> => {
-  await openApp(page);
-  await button(page).click();
-  // Until then, the new page would give its close button a focus that is free. No listener has
-  // already added a place.
-  await page.waitForTimeout(400);
-};
-
 /** Opens the app and saves the places, as a listener does. */
 const savePlaces = async (page: Page, ...names: string[]): Promise<void> => {
-  await openSearch(page);
+  await openApp(page);
+  await button(page).click();
   for (const name of names) await addPlace(page, name);
 };
 
@@ -102,7 +95,8 @@ test('a place can be tapped in Safari, where buttons take no focus', async ({ pa
 test('who chooses a place by key goes on at the list, not at the button that removes it', async ({
   page,
 }) => {
-  await openSearch(page);
+  await openApp(page);
+  await button(page).click();
   await field(page).fill('Köln');
   await page.getByRole('button', { name: 'Köln', exact: true }).press('Enter');
   await expect(page.getByRole('heading', { name: 'Deine hinzugefügten Orte' })).toBeFocused();

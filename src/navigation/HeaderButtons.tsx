@@ -1,7 +1,7 @@
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
-import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
+import { offerFocus, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
@@ -16,7 +16,6 @@ import { OnboardingObservable } from '@/signals/onboarding';
 import { getTabState } from '@/signals/pages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
-import { isFocusFree } from './keptFocus';
 import { closeSideMenu } from './tabState';
 
 const SIZE = 38;
@@ -74,8 +73,8 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
     useCallback(() => {
       if (OnboardingObservable.value) return undefined;
       // A text field at the start of a page keeps the focus, and so does the control that a
-      // listener comes back to or has been quick to press.
-      return focusSoon(() => (isFocusFree() ? buttonRef.current : null));
+      // listener comes back to.
+      return offerFocus(() => buttonRef.current);
     }, []),
   );
 

@@ -1,7 +1,6 @@
 import { UIManager } from 'react-native';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
-import { isSeen } from '@/platform/shared/isSeen';
 import { navigationRef } from '@/signals/navigation';
 import { getCurrentTab } from '@/signals/pages';
 import { forgetOpener, isInSheet, noteFocus, rememberOpener } from './focusNearby';
@@ -23,12 +22,6 @@ const getPage = (): string => navigationRef.current?.getCurrentRoute()?.key ?? '
 /** The browser drops the focus of a hidden page when it draws, so after the next frame. */
 const afterDrawing = (run: () => void): void =>
   void requestAnimationFrame(() => requestAnimationFrame(run));
-
-/** No control on the page has the focus. Some browsers leave it on a page that is hidden now. */
-export const isFocusFree = (): boolean => {
-  const element = document.activeElement ?? document.body;
-  return element.matches('body, main') || !isSeen(element);
-};
 
 /** For each page, the control that led away from it. */
 const controls = new Map<string, WeakRef<Element>>();
@@ -109,6 +102,8 @@ export const returnFocus = (): void => {
   forgetOpener();
   afterDrawing(() => {
     const control = controls.get(getPage())?.deref();
-    if (isFocusFree() && control instanceof HTMLElement) control.focus({ preventScroll: true });
+    if (accessibility.isFocusFree() && control instanceof HTMLElement) {
+      control.focus({ preventScroll: true });
+    }
   });
 };

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import {
   escapeQuotes,
   getA11yText,
+  offerFocus,
   readDate,
   readDurationHumanize,
   readTime,
@@ -23,4 +24,20 @@ test('a missing text is named, and a missing element takes no focus', () => {
     'Beschreibung fehlt',
   );
   expect(setAccessibilityFocus(null)).toBe(false);
+});
+
+test('of two places that are offered to the focus, only the latest gets it', () => {
+  jest.useFakeTimers();
+  const focused: string[] = [];
+  const addButton = (name: string): HTMLElement => {
+    const button = document.body.appendChild(document.createElement('button'));
+    button.addEventListener('focus', () => focused.push(name));
+    return button;
+  };
+  const [close, headline] = [addButton('close'), addButton('headline')];
+  offerFocus(() => close);
+  jest.advanceTimersByTime(250);
+  offerFocus(() => headline);
+  jest.runAllTimers();
+  expect(focused).toEqual(['headline']);
 });

@@ -130,3 +130,15 @@ export const focusSoon = (
   const timer = setTimeout(() => setAccessibilityFocus(getElement()), delayMs);
   return () => clearTimeout(timer);
 };
+
+let withdrawOffer = (): void => undefined;
+
+/**
+ * Like `focusSoon`, but the listener may have moved the focus meanwhile, and then keeps it. Only the
+ * latest offer counts: a page that has just opened makes way for what has been chosen on it.
+ */
+export const offerFocus = (getElement: () => A11yElement | null): (() => void) => {
+  withdrawOffer();
+  withdrawOffer = focusSoon(() => (accessibility.isFocusFree() ? getElement() : null));
+  return withdrawOffer;
+};

@@ -1,4 +1,5 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
+import { keyboard } from '../keyboard';
 import type { Accessibility, HiddenActionsProps } from './types';
 
 export const accessibility: Accessibility = {
@@ -9,6 +10,7 @@ export const accessibility: Accessibility = {
   announceShown: (text, hasOwnWords = false) => {
     if (text && !hasOwnWords) AccessibilityInfo.announceForAccessibility(text);
   },
+  isFocusFree: () => !keyboard.isTyping(),
   setFocus: (target) => {
     const view = target?.current as HostInstance | null | undefined;
     if (!view) {

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Subscription } from '../shared/emitter';
 import { ignoreEarlierTouches } from '../shared/earlierTouches';
+import { isSeen } from '../shared/isSeen';
 import { log, simulated, simulation } from '../shared/simulation';
 import { loopTab } from '../shared/tabLoop';
 import { announceInLiveRegion } from './liveRegion';
@@ -14,6 +15,12 @@ const onMotionChange = (listener: (value: boolean) => void): Subscription => {
   const report = (event: MediaQueryListEvent): void => listener(event.matches);
   list?.addEventListener('change', report);
   return { remove: () => list?.removeEventListener('change', report) };
+};
+
+/** Some browsers leave the focus on a page that is hidden now. */
+const isFocusFree = (): boolean => {
+  const element = document.activeElement ?? document.body;
+  return element.matches('body, main') || !isSeen(element);
 };
 
 /** Before the first interaction, a focus ring on some control would only confuse the listener. */
@@ -72,6 +79,7 @@ export const accessibility: Accessibility = {
     if (!simulated.screenReader()) announceInLiveRegion(text);
     else if (!hasOwnWords) accessibility.announce(text);
   },
+  isFocusFree,
   setFocus,
   keepFocusInside,
   on: (name, listener) =>

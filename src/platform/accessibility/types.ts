@@ -24,6 +24,8 @@ export interface Accessibility {
    * one, so it can't say them.
    */
   announceShown(text: string, hasOwnWords?: boolean): void;
+  /** No control on the page has the focus. Phones tell the app only of text fields that have it. */
+  isFocusFree(): boolean;
   /** False when the view is not there (yet). */
   setFocus(target: FocusTarget): boolean;
   /**

@@ -3,12 +3,11 @@ import { voidPromise } from '@radio/toolkit';
 import { type PlaceInterface } from '@radio/weather';
 import { type ComponentRef, type ReactNode, use, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { focusSoon } from '@/components/a11y/utils';
+import { offerFocus } from '@/components/a11y/utils';
 import { isStillSearch } from '@/components/controls/keepFocus';
 import { type FieldElement, SearchField } from '@/components/controls/SearchField';
 import { Page } from '@/components/layout/Page';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
-import { isFocusFree } from '@/navigation/keptFocus';
 import { dialogs } from '@/platform/dialogs';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { goBack } from '@/signals/navigation';
@@ -50,7 +49,7 @@ export const WeatherSettingsScreen = () => {
     } else if (latestText.current === textBefore) {
       resetInput();
       // The chosen suggestion is gone, and the next control would remove a place.
-      focusSoon(() => (isFocusFree() ? heading.current : null));
+      offerFocus(() => heading.current);
     }
   };
   /** The search for the position, with the text at its start; undefined while there is none. */
