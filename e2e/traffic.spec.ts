@@ -213,7 +213,9 @@ test('a route is found, kept, changed, and deleted only when asked to', async ({
   const save = page.getByRole('button', { name: 'Strecke speichern' });
   await expect(save).toBeDisabled();
   await setPlace(page, '1. Ort hinzufügen', 'Düss', 'Düsseldorf');
+  await expect(page.getByRole('button', { name: '2. Ort hinzufügen' })).toBeFocused();
   await setPlace(page, '2. Ort hinzufügen', 'Büderich', 'Büderich, Kreis Wesel');
+  await expect(save).toBeFocused();
   await save.click();
   await expect(summary(page, '1 Stau 3 km gesamt')).toBeVisible();
   await expect(rowsOf(page).first()).toHaveAccessibleName(/auf A57/);

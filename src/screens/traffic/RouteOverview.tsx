@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, type TouchableOpacity, View } from 'react-native';
 import { focusSoon } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
@@ -18,25 +18,14 @@ type RouteOverviewProps = {
   onSave?: () => void;
 };
 
-type ButtonElement = ComponentRef<typeof TouchableOpacity>;
-
-/** Moves the screen reader's focus to the next step: the destination, then saving. */
-const useNextStepFocus = ({ START, DESTINATION }: RoutePlaces) => {
-  const destinationRef = useRef<ButtonElement>(null);
-  const saveRef = useRef<ButtonElement>(null);
-  const getNextStep = useEffectEvent(() =>
-    START ? (DESTINATION ? saveRef : destinationRef).current : null,
-  );
-  useEffect(() => focusSoon(() => getNextStep()), [START?.name, DESTINATION?.name]);
-  return { destinationRef, saveRef };
-};
-
 /** Both ends of the route, one below the other. */
 export const RouteOverview = ({ places, onAdd, onDelete, onSave }: RouteOverviewProps) => {
   const texts = useAppSelector(selectTrafficScreenTexts);
-  const { destinationRef, saveRef } = useNextStepFocus(places);
   const styles = useThemedStyles(createStyles);
   const { START, DESTINATION } = places;
+  /** After the start comes the destination, and after both the button that saves them. */
+  const nextStep = useRef<ComponentRef<typeof TouchableOpacity>>(null);
+  useEffect(() => focusSoon(() => nextStep.current), [START?.name, DESTINATION?.name]);
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <CustomText style={styles.description}>{texts.personalizationDescription}</CustomText>
@@ -50,14 +39,14 @@ export const RouteOverview = ({ places, onAdd, onDelete, onSave }: RouteOverview
         {START && DESTINATION ? <View style={styles.way} /> : null}
         <RouteEndRow
           addLabel={texts.addPositionDestination}
-          addRef={destinationRef}
+          addRef={START ? nextStep : undefined}
           name={DESTINATION?.name}
           onAdd={() => onAdd('DESTINATION')}
           onDelete={() => onDelete('DESTINATION')}
         />
       </View>
       <CtaButton
-        ref={saveRef}
+        ref={START && DESTINATION ? nextStep : undefined}
         accessibilityState={{ selected: !onSave }}
         disabled={!onSave}
         onPress={onSave}
