@@ -692,6 +692,21 @@ test('android: a description of one long paragraph can be unfolded', async ({
   await expect.poll(isWhole).toBe(true);
 });
 
+test('android: a screen reader begins with a programme’s name, and after a filter with its messages', async ({
+  phone,
+  page,
+}) => {
+  const { uuid = '', title = '' } = shelf.main.document;
+  const isRead = page.locator('[data-read]');
+  await phone.start('android');
+  await phone.ask(({ screenReader }) => screenReader(true));
+  await phone.open(`home/sendung/${uuid}`);
+  await expect(isRead).toHaveText(title);
+  await phone.open('verkehr');
+  await phone.tap(page.getByText(/^Bauarbeiten /));
+  await expect(isRead).toHaveAttribute('data-testid', 'traffic-streets');
+});
+
 test('android: a wide video leaves room for the phone’s own buttons', async ({ phone, page }) => {
   await phone.start('android');
   await phone.open(`home/video/${video}`);

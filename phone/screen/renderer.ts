@@ -194,7 +194,13 @@ export const createRenderer = (rootElement: HTMLElement) => {
     },
     configureNextLayoutAnimation: (_config: object, done: () => void): void =>
       void setTimeout(done, 0),
-    sendAccessibilityEvent: (): void => undefined,
+    /** Marks what the screen reader goes to. Plain views only arrange others: phones don't draw them. */
+    sendAccessibilityEvent: (reference: any): void => {
+      const { name, props, tag } = toNode(reference);
+      if (!isLayerOfItsOwn(name, props)) return;
+      rootElement.querySelector('[data-read]')?.removeAttribute('data-read');
+      views.get(tag)?.element.setAttribute('data-read', '');
+    },
     findShadowNodeByTag_DEPRECATED: (tag: number): Handle | undefined => {
       const node = views.get(tag)?.node;
       return node && toHandle(node);

@@ -41,10 +41,14 @@ const TitleRow = ({ item }: ItemProps) => {
   const styles = useThemedStyles(detailStyles);
   return (
     <View style={styles.titleRow}>
-      <View accessible ref={titleRef} style={styles.titleBox}>
-        <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.title}>
-          {item.audioTitle || item.title}
-        </CustomText.Bold>
+      <View
+        ref={titleRef}
+        accessible
+        accessibilityRole="header"
+        aria-level={2}
+        style={styles.titleBox}
+      >
+        <CustomText.Bold style={styles.title}>{item.audioTitle || item.title}</CustomText.Bold>
       </View>
       <TeaserPlayButtonNG item={item} size={PlaybuttonSize.Medium} />
     </View>

@@ -40,10 +40,8 @@ const Title = ({ title }: { title?: string }) => {
   const ref = useRef<ComponentRef<typeof View>>(null);
   useReadingStart(() => ref.current, { delayMs: FOCUS_DELAY_MS });
   return (
-    <View ref={ref}>
-      <CustomText.ExtraBold accessibilityRole="header" aria-level={2} style={styles.title}>
-        {title}
-      </CustomText.ExtraBold>
+    <View ref={ref} accessible accessibilityRole="header" aria-level={2}>
+      <CustomText.ExtraBold style={styles.title}>{title}</CustomText.ExtraBold>
     </View>
   );
 };

@@ -66,12 +66,11 @@ export const TrafficDetail = ({
   const isLow = useDimensions().windowSize.height < LOW_WINDOW;
   const listRef = useRef<FlashListRef<TrafficRow>>(null);
   const { rows, setOpenItem } = useOpenStreet(shownStreets, listRef);
-  const contentRef = useRef<View>(null);
   const styles = useThemedStyles(createStyles);
 
   const focusContent = (): void => {
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
-    if (isScreenReaderOn) setAccessibilityFocus(contentRef.current);
+    if (isScreenReaderOn) setAccessibilityFocus(listRef.current?.getNativeScrollRef());
   };
   const renderRow = useCallback(
     ({ item: row }: ListRenderItemInfo<TrafficRow>) =>
@@ -110,7 +109,7 @@ export const TrafficDetail = ({
   return (
     <View style={styles.page}>
       {isLow ? null : head}
-      <View ref={contentRef} style={styles.page}>
+      <View style={styles.page}>
         <LongList
           ref={listRef}
           contentContainerStyle={styles.rows}
