@@ -430,6 +430,17 @@ test('android: a screen reader’s keyboard covers no field of the profile above
   await expect.poll(getLowerEdge).toBeLessThanOrEqual(page.viewportSize()!.height - 300);
 });
 
+test('android: a screen reader begins at the way out also after a page that was left while typing', async ({
+  phone,
+  page,
+}) => {
+  await phone.start('android');
+  await phone.open('einstellungen/wetter');
+  await expect(page.locator('input')).toBeFocused();
+  await phone.open('home/meins');
+  await expect(page.locator('[data-read]')).toHaveAttribute('aria-label', 'schliessen');
+});
+
 test('ios: the last suggested place can be scrolled above the keyboard', async ({
   phone,
   page,
