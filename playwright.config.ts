@@ -11,7 +11,7 @@ export default defineConfig({
   retries: process.env.CI ? 1 : 0,
   // Only a failing test takes this long. Shorter limits would fail others on a busy machine.
   timeout: 120_000,
-  expect: { timeout: 20_000 },
+  expect: { timeout: 20_000, toPass: { intervals: [100] } },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

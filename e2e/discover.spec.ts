@@ -282,6 +282,7 @@ test('each pull fetches the page and the teasers on show anew, and opens no card
   const x = (box?.x ?? 0) + 30;
   const top = (box?.y ?? 0) + 80;
   const story = await settledBox(page.getByRole('link', { name: /Story/ }).first());
+  const spinner = page.getByRole('progressbar', { includeHidden: true }).first();
   for (const y of [top, top, story.y + 20]) {
     await services.reset();
     await page.mouse.move(x, y);
@@ -296,6 +297,8 @@ test('each pull fetches the page and the teasers on show anew, and opens no card
         ),
       )
       .toBe(true);
+    // While the page is still being fetched, another pull would ask for nothing new.
+    await expect(spinner).toBeHidden();
   }
   await expect(page).toHaveURL(/\/home$/);
 });

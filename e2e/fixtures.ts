@@ -1,4 +1,9 @@
-import { expect, type Locator, type Page, test as base } from '@playwright/test';
+import {
+  expect as playwrightExpect,
+  type Locator,
+  type Page,
+  test as base,
+} from '@playwright/test';
 import { configurationOf } from '../services/configuration';
 import type { RecordedRequest } from '../services/controls';
 import { startServices } from '../services/server';
@@ -76,7 +81,14 @@ export const test = base.extend<{ cleanConsole: void }, { webRoot: string; servi
   ],
 });
 
-export { expect };
+export const expect = playwrightExpect.extend({});
+const { poll } = expect;
+/** Looks ten times a second. Unless told, Playwright soon waits a whole second between two looks. */
+expect.poll = (actual, options) =>
+  poll(actual, {
+    intervals: [100],
+    ...(typeof options === 'string' ? { message: options } : options),
+  });
 
 /** Waits until an element stops moving, and returns its box. */
 export const settledBox = async (locator: Locator) => {
@@ -156,7 +168,8 @@ export const askRequests = (page: Page, path: string): Promise<RecordedRequest[]
 export const openApp = async (page: Page, path = '/'): Promise<void> => {
   await page.goto(path);
   await page.getByRole('button', { name: 'Einleitung beenden' }).click();
-  await expect(page.getByTestId('onboarding')).toHaveCount(0);
+  // Looks at each frame. `expect` would notice a third of a second later, in each test.
+  await page.waitForFunction(() => !document.querySelector('[data-testid=onboarding]'));
 };
 
 /** Everything that the device stores: texts and file names. */
