@@ -345,8 +345,13 @@ for (const [name, hour] of [
     await page.waitForFunction(
       () => (globalThis as unknown as Globals).live.getState() === 'playing',
     );
-    // Only steady sound counts as heard.
-    await page.waitForTimeout(12_000);
+    // Only what has sounded for ten seconds counts as heard.
+    await page.evaluate(async () => {
+      const { now } = Date;
+      Date.now = () => now() + 12_000;
+      const { live } = globalThis as unknown as Globals;
+      await new Promise<void>((resolve) => live.on('awake', () => resolve()));
+    });
     await services.scenario({ now: start - 4 * HOUR });
     await page.waitForFunction(() => {
       const { states } = globalThis as unknown as Globals;

@@ -71,12 +71,23 @@ const waitForPlaying = (page: Page, id: string) =>
 
 const snackbar = (page: Page) => page.getByTestId('snackbar');
 
+/** At the end of the start, the player shows a first track. */
+const start = async (page: Page): Promise<void> => {
+  await page.goto('/');
+  await expect.poll(async () => (await getState(page)).id, { timeout: 30_000 }).toBeTruthy();
+};
+
+/** A running app would lose its timers to the new clock. */
+const restartWithClock = async (page: Page): Promise<void> => {
+  await page.goto('about:blank');
+  await page.clock.install();
+  await start(page);
+};
+
 test.beforeEach(async ({ page }) => {
   await listen(page);
   await noteMediaKeys(page);
-  await page.goto('/');
-  // At the end of the start, the player shows a first track.
-  await expect.poll(async () => (await getState(page)).id, { timeout: 30_000 }).toBeTruthy();
+  await start(page);
 });
 
 test('each audio goes on where the listener left it', async ({ page }) => {
@@ -445,10 +456,19 @@ test.describe('failures', () => {
     page,
     services,
   }) => {
+    await restartWithClock(page);
     await call(page, 'playStream', liveStream);
     await waitForPlaying(page, `live-${liveStream}`);
     await services.scenario({ match: { path: '/live' }, reply: { status: 404 } });
-    await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe', { timeout: 80_000 });
+    // What has been loaded is heard first, here at eight times its speed.
+    await page.evaluate(() =>
+      (globalThis as unknown as Globals).media.forEach((media) => (media.playbackRate = 8)),
+    );
+    await expect(async () => {
+      // The pause before the next try.
+      await page.clock.runFor(3000);
+      await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe', { timeout: 500 });
+    }).toPass();
     expect(await getState(page)).toMatchObject({ isStarting: false, isStopped: true });
     await services.reset();
     await call(page, 'toggle', { stopOnPause: true, resetTrack: true, forceStart: true });
@@ -492,6 +512,7 @@ test.describe('failures', () => {
     page,
     services,
   }) => {
+    await restartWithClock(page);
     await call(page, 'playStream', liveStream);
     await waitForPlaying(page, `live-${liveStream}`);
     await page.evaluate(
@@ -511,7 +532,10 @@ test.describe('failures', () => {
     const countRequests = async () =>
       (await services.requests(`/live/${STATION}/main/index.m3u8`)).length;
     const before = await countRequests();
-    await expect.poll(countRequests, { timeout: 30_000 }).toBeGreaterThan(before + 1);
+    await expect(async () => {
+      await page.clock.runFor(3000);
+      expect(await countRequests()).toBeGreaterThan(before + 1);
+    }).toPass();
   });
 
   test('a stream that can’t start says so soon', async ({ page, services }) => {

@@ -6,6 +6,7 @@ import {
   expect,
   hideAndShow,
   openApp,
+  passTurns,
   settledBox,
   test,
   untilStored,
@@ -77,6 +78,8 @@ test('usage data that are switched off in one browser tab aren’t collected in 
   page,
   context,
 }) => {
+  // Both tabs have the same clock.
+  await page.clock.install();
   await openApp(page);
   const other = await context.newPage();
   await other.goto('/');
@@ -84,15 +87,17 @@ test('usage data that are switched off in one browser tab aren’t collected in 
     for (const name of names) {
       await other.getByRole('button', { name: new RegExp(`^${name}, Tab`) }).click();
     }
-    // By then everything has been stored and sent.
-    await other.waitForTimeout(COLLECTED_MS);
+    await passTurns(other);
+    // By then everything has been sent.
+    await other.clock.fastForward(COLLECTED_MS);
     return (await askRequests(other, '/analytics')).length;
   };
   await visit('Suche');
   await page.bringToFront();
   await page.goto(SETTINGS);
   await getSwitch(page, 'Nutzungsdaten aktiviert').click();
-  await untilStored(page, '"TRACKING":{"active":false}');
+  // Browsers pass the stored text on to their other tabs a little later.
+  await untilStored(other, '"TRACKING":{"active":false}');
   const before = await visit();
   expect(await visit('Playlist', 'Entdecken', 'Suche')).toBe(before);
 });
