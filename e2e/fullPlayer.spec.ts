@@ -25,7 +25,8 @@ const player = (page: Page) => page.getByTestId('maxi-player');
 
 const openPlayer = async (page: Page): Promise<void> => {
   await page.getByTestId('mini-player').click();
-  await expect(player(page)).not.toHaveAttribute('inert');
+  // The opening player moves the focus there, a moment later than a quick machine goes on.
+  await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
 };
 
 /** Finds buttons and texts that overlap or extend beyond the window, and returns their names. */
@@ -200,7 +201,6 @@ test('a tablet’s window that becomes low still shows the controls, on a busy d
   await page.setViewportSize({ width: 1366, height: 1024 });
   await openApp(page);
   await openPlayer(page);
-  await expect(player(page).getByTestId('maxi-player-lines')).toBeFocused();
   await page.setViewportSize({ width: 844, height: 390 });
   await expect(player(page).getByTestId('play-button')).toBeInViewport({ ratio: 1 });
 });

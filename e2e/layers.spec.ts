@@ -20,7 +20,8 @@ const streamList = (page: Page) => page.getByTestId('stream-select');
 
 const openPlayer = async (page: Page): Promise<void> => {
   await page.getByTestId('mini-player').click({ position: { x: 120, y: 25 } });
-  await expect(player(page)).not.toHaveAttribute('inert');
+  // The opening player moves the focus there, a moment later than a quick machine goes on.
+  await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
 };
 const expectPlayerClosed = async (page: Page): Promise<void> => {
   await expect(player(page)).toHaveAttribute('inert');
@@ -159,6 +160,9 @@ test('a mouse that pulls a sheet by one of its options doesn’t choose it', asy
   await page.mouse.move(x + width / 2, y + height / 2);
   await page.mouse.down();
   await page.mouse.move(x + width / 2, y + height / 2 + 40, { steps: 8 });
+  // A quick pull closes the sheet, however short it is.
+  await page.waitForTimeout(150);
+  await page.mouse.move(x + width / 2, y + height / 2 + 41);
   await page.mouse.up();
   expect((await settledBox(option)).y).toBeCloseTo(y, 0);
 });
@@ -220,9 +224,6 @@ test('a held Enter key opens a menu and presses nothing in it; a held Escape key
     await page.keyboard.up(key);
   };
   const timer = page.getByRole('button', { name: 'Sleeptimer' });
-  await expect(timer).toBeVisible();
-  // The player takes the focus when it has loaded.
-  await passTurns(page);
   await timer.focus();
   await hold('Enter', () => expect(menu.locator(':focus')).toBeVisible());
   await passTurns(page);
