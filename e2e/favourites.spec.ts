@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, openApp, settledBox, test, untilLayersAreGone } from './fixtures';
+import { expect, openApp, settledBox, stopClock, test, untilLayersAreGone } from './fixtures';
 import { inApp } from './inApp';
 
 const episodes = shelf.calendar.episodes.slice(0, 120);
@@ -142,7 +142,7 @@ test('a choice can be seen before its sheet closes, even if the filter’s butto
   await inApp(page, ({ library }, uuid) => library.toggleAudio(uuid), uuids[0] ?? '');
   await page.getByRole('button', { name: /^Offline-Audios, / }).click();
   await expect(choice('Alle Audios')).toBeVisible();
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await stopClock(page);
   await choice('Alle Audios').click();
   await expect(cards(page)).toHaveCount(1);
   await expect(choice('Alle Audios')).toBeVisible();

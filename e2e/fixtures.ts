@@ -142,6 +142,13 @@ export const passTurns = (page: Page): Promise<void> =>
   });
 
 /**
+ * Stops the page's clock, so that only the test passes the time. The browser wants to know the moment
+ * before it comes, which a busy machine can miss: then once more.
+ */
+export const stopClock = (page: Page): Promise<void> =>
+  expect(async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000)).toPass();
+
+/**
  * Passes the time between two requests for what is on air, until the answer is on show. On a busy
  * machine the first answer may still be that of the time before.
  */

@@ -8,6 +8,7 @@ import {
   openApp,
   passTurns,
   settledBox,
+  stopClock,
   test,
   untilLayersAreGone,
 } from './fixtures';
@@ -297,7 +298,7 @@ test('a web page in which links were followed leaves at once, and no step of it 
     await followed;
   }
   // Stops the clock, so that a step that leads nowhere isn't tried again.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
+  await stopClock(page);
   await panel.getByRole('button', { name: 'Schließen' }).click();
   await page.clock.runFor(100);
   await untilLayersAreGone(page);

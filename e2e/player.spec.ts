@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import { episode, shelf } from './catalogue';
-import { expect, hold, openApp, passTurns, setTime, settledBox, test } from './fixtures';
+import { expect, hold, openApp, passTurns, setTime, settledBox, stopClock, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
@@ -76,7 +76,7 @@ test('a second click while it opens doesn’t reach the page below', async ({ pa
   await openApp(page);
   const card = await settledBox(page.getByRole('link', { name: /Story/ }).first());
   const [x, y] = [card.x + 50, card.y + card.height - 5];
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
+  await stopClock(page);
   await page.mouse.click(x, y);
   await page.clock.runFor(150);
   await page.mouse.click(x, y);

@@ -10,6 +10,7 @@ import {
   openApp,
   passTurns,
   settledBox,
+  stopClock,
   test,
 } from './fixtures';
 import { inApp, openLink } from './inApp';
@@ -43,10 +44,6 @@ const readBar = (page: Page, index: number): Promise<number> =>
     const bar = row.children[place]!.firstElementChild!.getBoundingClientRect();
     return (bar.right - track.left) / track.width;
   }, index);
-
-/** Stops the clock, so that only the test advances the time. */
-const stopClock = async (page: Page): Promise<void> =>
-  page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
 
 /** A point in the left or right half of the slide, outside its texts and buttons. */
 const findPicture = async (page: Page, share: number) => {

@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { episode, shelf } from './catalogue';
-import { expect, openApp, passTurns, settledBox, test, writeListener } from './fixtures';
+import { expect, openApp, passTurns, settledBox, stopClock, test, writeListener } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 type Point = { x: number; y: number };
@@ -301,7 +301,7 @@ test('a touched card dims while the app is busy, until it is free or the finger 
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
   // A busy app doesn't come to its timers.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await stopClock(page);
   const scroll = ({ x, y }: Point) => touch('touchMove', { x, y: y - 100 });
   for (const end of [scroll, () => page.clock.runFor(200)]) {
     const point = await centre(card);
