@@ -12,8 +12,11 @@ import {
   test,
   untilLayersAreGone,
   untilStored,
+  untilUpdated,
 } from './fixtures';
 import { inApp } from './inApp';
+
+type Expectation = Parameters<typeof untilUpdated>[1];
 
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
@@ -55,22 +58,20 @@ test('a match day from its announcement to the last result, without a tap', asyn
   await expect(football).toContainText('Nächste Liveübertragung: Landesliga am 07.03.2026');
 
   let passed = 2;
-  const pass = async (minutes: number): Promise<void> => {
+  const pass = async (minutes: number, expectation: Expectation): Promise<void> => {
     passed += minutes;
     const now = new Date(today + passed * MINUTE).toISOString();
     await services.scenario({ now });
     await page.clock.fastForward(minutes * MINUTE);
+    await untilUpdated(page, expectation);
   };
-  await pass(20);
   const conference = football.getByRole('button', { name: /^Konferenz Landesliga/ });
-  await expect(conference).toBeVisible();
+  await pass(20, (soon) => expect(conference).toBeVisible(soon));
   await expect(football.getByText('13’')).toHaveCount(2);
-  await pass(3);
-  await expect(football.getByText('16’')).toHaveCount(2);
+  await pass(3, (soon) => expect(football.getByText('16’')).toHaveCount(2, soon));
 
-  await pass(145);
+  await pass(145, (soon) => expect(football.getByText(/^\d : \d$/)).toHaveCount(5, soon));
   await expect(conference).toHaveCount(0);
-  await expect(football.getByText(/^\d : \d$/)).toHaveCount(5);
   await expect(football.getByRole('button', { name: 'Audio Abspielen' })).toHaveCount(0);
 });
 
@@ -94,7 +95,7 @@ test('the names of the teams are whole in large text, also after the match', asy
   await expectWhole();
   await services.scenario({ now: new Date(today + 160 * MINUTE).toISOString() });
   await page.clock.fastForward(100 * MINUTE);
-  await expect(football.getByText(/^\d : \d$/)).toHaveCount(5);
+  await untilUpdated(page, (soon) => expect(football.getByText(/^\d : \d$/)).toHaveCount(5, soon));
   await expectWhole();
 });
 
@@ -175,7 +176,9 @@ test('the conference of the next match day opens in place of the last one', asyn
   const day = 3 * HOUR;
   await services.scenario({ now: new Date(today + HOUR + day).toISOString() });
   await page.clock.fastForward(day);
-  await expect(conference).not.toHaveAttribute('aria-label', first);
+  await untilUpdated(page, (soon) =>
+    expect(conference).not.toHaveAttribute('aria-label', first, soon),
+  );
   await openAndRead();
 });
 
@@ -210,8 +213,6 @@ test('leagues that were missing from one answer come back by themselves', async 
   const address = discover.data?.find(({ display }) => display === 'Fußball live')?.apiUrl ?? '';
   const path = new URL(address).pathname.split('/').slice(0, -2).join('/');
   await services.scenario({ match: { path }, reply: { body: { data: [] } }, times: 1 });
-  await page.clock.runFor(31_000);
-  await expect(football).toHaveCount(0);
-  await page.clock.runFor(31_000);
-  await expect(football.getByText('LANDESPOKAL')).toBeVisible();
+  await untilUpdated(page, (soon) => expect(football).toHaveCount(0, soon));
+  await untilUpdated(page, (soon) => expect(football.getByText('LANDESPOKAL')).toBeVisible(soon));
 });

@@ -398,7 +398,9 @@ test('of twenty quick taps the last one plays, once', async ({ page }) => {
   await inApp(
     page,
     async ({ engine }, ids) => {
-      const { playDocument } = engine;
+      const { getDocument, playDocument } = engine;
+      // Whoever taps on cards has them before their eyes.
+      await Promise.all(ids.map((id) => getDocument(id)));
       const begun: Promise<unknown>[] = [];
       for (const id of ids) {
         begun.push(Promise.resolve(playDocument(id)));

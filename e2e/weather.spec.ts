@@ -1,4 +1,4 @@
-import { type Locator, type Page } from '@playwright/test';
+import { type Locator, type Page, type Request } from '@playwright/test';
 import {
   expect,
   openApp,
@@ -26,7 +26,19 @@ const showButtons = (services: Services): Promise<void> =>
     },
   });
 
-test.beforeEach(({ services }) => showButtons(services));
+/** How many of the app's requests for the weather have no answer yet. */
+let unanswered = 0;
+
+test.beforeEach(async ({ page, services }) => {
+  unanswered = 0;
+  const count = (step: number) => (request: Request) => {
+    if (request.url().includes(FORECAST)) unanswered += step;
+  };
+  page.on('request', count(1));
+  page.on('requestfinished', count(-1));
+  page.on('requestfailed', count(-1));
+  await showButtons(services);
+});
 
 const button = (page: Page) => page.getByTestId('weather-button');
 const rows = (page: Page) => page.getByTestId('saved-city');
@@ -55,6 +67,20 @@ const savePlaces = async (page: Page, ...names: string[]): Promise<void> => {
   for (const name of names) await addPlace(page, name);
 };
 
+/** Until the weather has come, the button shows that of another place or none, and leads there. */
+const untilWeather = async (page: Page): Promise<void> => {
+  await passTurns(page);
+  await expect.poll(() => unanswered).toBe(0);
+  await passTurns(page);
+};
+
+/** Goes from the list of places to their weather. */
+const openWeather = async (page: Page): Promise<void> => {
+  await back(page);
+  await untilWeather(page);
+  await button(page).click();
+};
+
 const centre = async (locator: Locator) => {
   const { x, y, width, height } = await settledBox(locator);
   return { x: x + width / 3, y: y + height / 2 };
@@ -71,8 +97,7 @@ test('abroad, at night, the weather is that of the Berlin day', async ({ browser
   await services.scenario({ now });
   await page.clock.setFixedTime(now);
   await savePlaces(page, 'Köln');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   await expect(page.getByText('Zuletzt aktualisiert: 24.12.2026 00:30 Uhr')).toBeVisible();
   await expect(page.getByTestId('forecast-day')).toHaveCount(3);
   await expect(page.getByTestId('forecast-day').first()).toContainText('Fr 25.12.');
@@ -164,8 +189,7 @@ for (const [way, carry] of ways) {
       await savePlaces(page, 'Köln', 'Winterberg');
       await carry(page, rows(page).nth(1), rows(page).first());
       await expect(rows(page)).toHaveText([/Winterberg/, /Köln/]);
-      await back(page);
-      await button(page).click();
+      await openWeather(page);
       await expect(tabs(page)).toHaveText(['Winterberg', 'Köln']);
       await expect(tabs(page).first()).toHaveAttribute('aria-selected', 'true');
       await expect(page.getByLabel(/^Das aktuelle Wetter für Winterberg\./)).toBeVisible();
@@ -265,8 +289,7 @@ test('without places the way back leads past the weather, also after a reload', 
   page,
 }) => {
   await savePlaces(page, 'Köln');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   await edit(page);
   await page.getByRole('button', { name: 'Köln aus Liste entfernen' }).click();
   await expect(page.getByText('Noch kein Ort hinzugefügt')).toBeVisible();
@@ -288,8 +311,7 @@ test('two places of one name have a page each', async ({ page }) => {
     await page.getByRole('button', { name: `Büderich, ${district}` }).click();
     await expect(field(page)).toHaveValue('');
   }
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   await expect(tabs(page)).toHaveText(['Büderich', 'Büderich']);
   await tabs(page).last().click();
   await expect(tabs(page).last()).toHaveAttribute('aria-selected', 'true');
@@ -301,8 +323,7 @@ test('two places of one name have a page each', async ({ page }) => {
 test('the tab of the place on show is in sight, after a reload too', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   await savePlaces(page, 'Köln', 'Winterberg', 'Bonn', 'Dortmund', 'Aachen');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   await tabs(page).last().click();
   await expect(page).toHaveURL(/Aachen$/);
   await page.reload();
@@ -311,8 +332,7 @@ test('the tab of the place on show is in sight, after a reload too', async ({ pa
 
 test('a swipe over the times of the day leads to the next place', async ({ page }) => {
   await savePlaces(page, 'Köln', 'Winterberg');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   await page.getByText('Morgens').first().hover();
   await page.mouse.wheel(page.viewportSize()?.width ?? 0, 0);
   await expect(tabs(page).last()).toHaveAttribute('aria-selected', 'true');
@@ -321,8 +341,7 @@ test('a swipe over the times of the day leads to the next place', async ({ page 
 test('the smallest phones show the whole forecast', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await savePlaces(page, 'Köln');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   const day = page.getByTestId('forecast-day').first();
   const isWhole = () => day.evaluate((row) => row.scrollWidth <= row.clientWidth);
   await expect.poll(isWhole).toBe(true);
@@ -451,8 +470,7 @@ test('what is known stays while the service fails, and the news come soon after'
 }) => {
   await page.clock.install();
   await savePlaces(page, 'Köln');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   const updated = page.getByText(/^Zuletzt aktualisiert/);
   const before = await updated.textContent();
   await services.scenario({ match: { path: FORECAST }, reply: { status: 500 } });
@@ -473,8 +491,7 @@ test('a new place whose weather can’t be fetched takes none from the others', 
   services,
 }) => {
   await savePlaces(page, 'Köln');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   const updated = page.getByText(/^Zuletzt aktualisiert/);
   await expect(updated).toBeVisible();
   await services.scenario({ match: { path: FORECAST }, reply: { status: 404 } });
@@ -499,8 +516,12 @@ test('storm warnings come and go while one looks', async ({ page, services }) =>
   const answer = async (body: string): Promise<void> => {
     const { length } = await services.requests(STORM);
     await services.scenario({ match: { path: STORM }, reply: { body } });
-    await page.clock.fastForward(121_000);
-    await expect.poll(async () => (await services.requests(STORM)).length).toBeGreaterThan(length);
+    const count = async () => (await services.requests(STORM)).length;
+    // The app doesn't ask again while it still waits for the answer before.
+    await expect(async () => {
+      await page.clock.fastForward(121_000);
+      await expect.poll(count, { timeout: 1000 }).toBeGreaterThan(length);
+    }).toPass();
   };
   await expect.poll(async () => (await services.requests(STORM)).length).toBe(1);
   await expect(banner).toHaveCount(0);
@@ -525,6 +546,7 @@ test('after sunset the moon takes the place of the sun, while one looks', async 
   await setTime(page, services, '2026-12-31T14:30:00+01:00');
   await savePlaces(page, 'Köln');
   await back(page);
+  await untilWeather(page);
   const sunny = await button(page).innerHTML();
   await page.clock.setSystemTime('2026-12-31T22:00:00+01:00');
   await page.clock.runFor(1000);
@@ -535,8 +557,7 @@ test('at midnight the open page takes the new day’s weather', async ({ page, s
   await page.clock.install();
   await setTime(page, services, '2026-12-31T23:59:40+01:00');
   await savePlaces(page, 'Köln');
-  await back(page);
-  await button(page).click();
+  await openWeather(page);
   await expect(page.getByText('So 03.01.')).toBeVisible();
   await setTime(page, services, '2027-01-01T00:00:00+01:00');
   await page.clock.runFor(1000);
