@@ -232,8 +232,9 @@ const seekHere = async (toPlace: (position: number) => number): Promise<void> =>
 export const seekToTime = (seconds: number): Promise<void> =>
   isCasting() ? seekCastToTime(seconds) : seekHere(() => seconds);
 
-export const seekByTime = async (seconds: number): Promise<void> => {
-  await (isCasting() ? seekCastByTime(seconds) : seekHere((position) => position + seconds));
-  // A stream can't be ahead of live, so the delay is never negative.
+export const seekByTime = (seconds: number): Promise<void> => {
+  // Not after the seek: by then the listener may hear another stream, at live. A stream can't be
+  // ahead of live, so the delay is never negative.
   if (deviceFacts.os === 'ios') PlayerDelay$.next(Math.max(PlayerDelay$.value - seconds, 0));
+  return isCasting() ? seekCastByTime(seconds) : seekHere((position) => position + seconds);
 };

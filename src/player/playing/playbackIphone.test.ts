@@ -76,6 +76,17 @@ test('a jump that waits for data when another audio starts is kept', async () =>
   expect(position()).toBe(700);
 });
 
+test('a stream that starts while a jump waits for data is shown as live', async () => {
+  await play(audio('far'));
+  jest
+    .spyOn(phone, 'seekTo')
+    .mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 300)));
+  void seekByTime(-60);
+  await play({ ...audio('live'), streamType: CDSStreamTypeEnum.Live });
+  await pass(3000);
+  expect(PlayerIsPlayingStreamAndLive.value).toBe(true);
+});
+
 describe('a jump whose data doesn’t come', () => {
   const track = audio('stuck');
   beforeEach(async () => {
