@@ -108,6 +108,26 @@ test('the bubbles grow with the window, and still rest in its middle', async ({ 
   expect((await bubble(page, 2).boundingBox())?.width).toBe(132);
 });
 
+test('the banner doesn’t turn to a slow stream if another one was pressed meanwhile', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: '/radioapi/devazevu/meta/' }, reply: { hang: true } });
+  await services.scenario({ match: { path: '/radioapi/orbela/meta/' }, reply: { delayMs: 500 } });
+  await page.setViewportSize({ width: 1900, height: 900 });
+  await openApp(page);
+  await banner(page).evaluate((rail) =>
+    rail.addEventListener('scroll', () => {
+      rail.dataset.furthest = `${Math.max(rail.scrollLeft, Number(rail.dataset.furthest ?? 0))}`;
+    }),
+  );
+  await bubble(page, 7).click();
+  await bubble(page, 2).click();
+  await expect.poll(() => getMiddle(bubble(page, 2))).toBe(950);
+  const furthest = await banner(page).getAttribute('data-furthest');
+  expect(Number(furthest)).toBeLessThan(200);
+});
+
 /** Fills a row of standard cards with the test's documents, in pages of the given sizes. */
 const fillRow = async (
   services: Services,
@@ -338,6 +358,25 @@ test('keys reach every stream and bring it to the middle', async ({ page }) => {
 
 const headerLogoTop = async (page: Page): Promise<number> =>
   (await page.getByTestId('burger-icon').boundingBox())?.y ?? Number.NaN;
+
+test('a screen reader stays on the stream that was pressed last, also if both are slow', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: '/radioapi/orbela/meta/' }, reply: { delayMs: 800 } });
+  await openApp(page);
+  await inApp(page, ({ device }) => device.screenReader(true));
+  await bubble(page, 2).press('Enter');
+  await bubble(page, 3).press('Enter');
+  await banner(page).evaluate((rail) => {
+    rail.dataset.focused = '';
+    rail.addEventListener('focusin', ({ target }) => {
+      rail.dataset.focused += (target as Element).getAttribute('aria-label') ?? '';
+    });
+  });
+  await expectCentred(page, 3);
+  await expect(banner(page)).toHaveAttribute('data-focused', '');
+});
 
 test('the header leaves with the content, unless motion is reduced', async ({ page }) => {
   await openApp(page);

@@ -3,6 +3,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { type Ref, use, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { BehaviorSubject } from 'rxjs';
 import { accessibility } from '@/platform/accessibility';
+import { isLastWish } from '@/player/playing/playRequest';
 import { A11yActiveObservable } from '@/player/subjects';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { OnboardingObservable } from '@/signals/onboarding';
@@ -110,8 +111,8 @@ export const useKeepA11yFocus = <Element extends A11yElement = A11yElement>(): {
   const handleA11yPress = useCallback(async (action?: Action): Promise<void> => {
     // Read before the action runs, which may replace the element in the reference.
     const element = a11yRef.current;
-    await action?.();
-    if (element) focusSoon(() => element);
+    // While a stream was on its way, the listener may have gone on and started something else.
+    if ((await isLastWish(action?.())) && element) focusSoon(() => element);
   }, []);
   return { a11yRef, handleA11yPress };
 };

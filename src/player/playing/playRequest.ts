@@ -41,6 +41,16 @@ let newestWork: Promise<void> = Promise.resolve();
 /** For the app's own background steps: any new request of the listener cancels them. */
 export const getNewestRequest = (): PlayRequest => newest$.value;
 
+/**
+ * Waits for what a press has just begun. False if the listener has asked for something else since:
+ * what the press would still open or move is no longer wanted then.
+ */
+export const isLastWish = async (begun: unknown): Promise<boolean> => {
+  const request = newest$.value;
+  await begun;
+  return request.isCurrent();
+};
+
 type Work = (request: PlayRequest) => Promise<void>;
 
 /** Whatever shows the loading sign for a request, it ends here. */

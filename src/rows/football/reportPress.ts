@@ -2,8 +2,10 @@ import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { tellAndReport } from '@/config/userMessages';
 import { type SharedValue } from '@/platform/motion/types';
 import { showTrack, togglePlay } from '@/player/playing/facade';
+import { isLastWish } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
 import { CurrentTrackObservable, isWanted } from '@/player/subjects';
+import { watchPage } from '@/signals/navigation';
 import { trackClick } from '@/tracking/events';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { type LiveReport } from './liveReports';
@@ -41,6 +43,8 @@ export const openReport = async (
   modalValueRef: SharedValue<number>,
 ): Promise<void> => {
   countClick(label, 'Maxi-Player');
-  if (!isShown(track)) await showTrack({ ...track });
-  animateMaxiPlayerUp(modalValueRef);
+  const isSamePage = watchPage();
+  const showing = isShown(track) ? undefined : showTrack({ ...track });
+  // A cast device first ends what it plays. By then the listener may have gone on.
+  if ((await isLastWish(showing)) && isSamePage()) animateMaxiPlayerUp(modalValueRef);
 };

@@ -5,7 +5,7 @@ import { tellAndReport } from '@/config/userMessages';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { stop } from '@/player/playing/facade';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
-import { getNewestRequest } from '@/player/playing/playRequest';
+import { isLastWish } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
 import { AVTrackState, reportPlayerEvent } from '@/player/playing/trackerEvents';
 import { isEventStream, isRegionMissing } from '@/player/radio/streams';
@@ -82,22 +82,26 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
     // Otherwise the full player would open without any sound.
     if (refuseStart()) return false;
     const starting = start(live);
-    const request = getNewestRequest();
     const isSamePage = watchPage();
-    const hasStarted = await starting;
     // Stays closed if the listener has gone on, started something else or stopped in the meantime.
-    if (request.isCurrent() && isSamePage()) ModalForceOpenObservable.next(shouldOpenPlayer);
+    if ((await isLastWish(starting)) && isSamePage()) {
+      ModalForceOpenObservable.next(shouldOpenPlayer);
+    }
     report(live);
-    return hasStarted;
+    return starting;
   });
+
+const toggleBubble = async (live: LivePress): Promise<boolean> => {
+  if (!isWanted(live.trackId)) return !refuseStart() && (await start(live));
+  await stopBubble();
+  return false;
+};
 
 /** The same for a bubble, which always moves to the middle of the carousel. */
 export const handleStreamBubblePress = (live: LivePress): Promise<boolean> =>
   guard(async () => {
-    const isOn = isWanted(live.trackId);
-    const hasStarted = isOn
-      ? await stopBubble().then(() => false)
-      : !refuseStart() && (await start(live));
-    report(live);
-    return hasStarted;
+    const toggling = toggleBubble(live);
+    // The carousel must not turn back to it from one that was pressed meanwhile.
+    if (await isLastWish(toggling)) report(live);
+    return toggling;
   });

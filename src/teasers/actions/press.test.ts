@@ -214,6 +214,14 @@ describe('a station’s stream', () => {
     expect(callback).toHaveBeenCalledTimes(2);
   });
 
+  test('a bubble stays at the side if another audio was pressed while its stream was on its way', async () => {
+    void handleStreamBubblePress(build());
+    void playOnDemand(audio('b'));
+    await pass();
+    expect(playing()).toBe('b');
+    expect(callback).not.toHaveBeenCalled();
+  });
+
   test('without a connection a bubble says so, and comes to the middle all the same', async () => {
     setConnection('none');
     void handleStreamBubblePress(build());

@@ -5,6 +5,7 @@ import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { watchPage } from '@/signals/navigation';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
 import { isWanted } from '@/player/subjects';
+import { getNewestRequest } from '@/player/playing/playRequest';
 import { playOnDemand } from '@/teasers/actions/playOnDemand';
 import { getPositionText } from '@/teasers/parts/positionText';
 import { TeaserAudioButtons } from '@/teasers/parts/TeaserAudioButtons';
@@ -18,13 +19,16 @@ const playTemporaryStream = async (
 ): Promise<void> => {
   const wasPlaying = isWanted(item.uuid);
   const isSamePage = watchPage();
+  const playing = playOnDemand(item);
+  const request = getNewestRequest();
   try {
-    if (!(await playOnDemand(item))) return;
+    if (!(await playing)) return;
     if (!wasPlaying && isSamePage()) ModalForceOpenObservable.next(shouldOpenPlayer);
   } catch (error) {
     handleError(error, { topic: 'withPlayOnTemporaryLivestream:play' });
   } finally {
-    bubbleProps?.callback?.();
+    // The carousel must not turn back to it from one that was pressed meanwhile.
+    if (request.isCurrent()) bubbleProps?.callback?.();
   }
   onPressTeaser?.(item, { trackingTitle: item.title });
 };
