@@ -285,6 +285,24 @@ test('a screen reader hears of a failure only on the page that is open', async (
   expect(await getSpoken()).not.toContain('Das hat nicht geklappt');
 });
 
+test('who changes a route again while its saving is read out stays on the page', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openApp(page, '/einstellungen/verkehr');
+  await inApp(page, ({ device }) => device.screenReader(true));
+  await setPlace(page, '1. Ort hinzufügen', 'Düss', 'Düsseldorf');
+  await setPlace(page, '2. Ort hinzufügen', 'Bonn', 'Bonn');
+  await page.getByRole('button', { name: 'Strecke speichern' }).click();
+  await untilStored(page, 'Bonn');
+  await page.getByRole('button', { name: 'Standort Bonn löschen' }).click();
+  await page.getByRole('button', { name: '2. Ort hinzufügen' }).click();
+  await page.getByRole('textbox').fill('Köln');
+  // Longer than the announcement takes.
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('textbox')).toHaveValue('Köln');
+});
+
 test('a place is unknown only when the service says so', async ({ page, services }) => {
   const suggestions = '/QRXWetterWebsite/app/search/suggestions';
   await openApp(page, '/einstellungen/verkehr');

@@ -6,6 +6,7 @@ import { Page } from '@/components/layout/Page';
 import { tellAndWait } from '@/components/places/tellAndWait';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { usePageLayer } from '@/signals/layers';
 import { goBack } from '@/signals/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -22,16 +23,18 @@ import { useLeaveCheck } from './useLeaveCheck';
 /** How long the message is shown before the page changes. */
 const SHOW_MS = 500;
 
-const useSave = () => {
+/** `shown` are the places on the page, unless the listener searches for one. */
+const useSave = (shown?: RoutePlaces) => {
   const { snackbarSaveRoute } = useAppSelector(selectTrafficScreenTexts);
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const latest = useLatestRef(shown);
   return async (route: TrafficArea): Promise<void> => {
     dispatch(updateAreaTraffic(route));
     await tellAndWait(snackbarSaveRoute);
     await new Promise((resolve) => setTimeout(resolve, SHOW_MS));
-    // The listener may have left the page in the meantime.
-    if (!navigation.isFocused()) return;
+    // The listener may have left the page in the meantime, or be changing the route again.
+    if (!navigation.isFocused() || latest.current !== shown) return;
     const page = { screen: 'TrafficPersonalizedDetailScreen' };
     navigation.dispatch(StackActions.popTo('TrafficDetail', page));
   };
@@ -45,7 +48,7 @@ export const UserRoute = () => {
   const [places, setPlaces] = useState<RoutePlaces>(stored);
   const [searchTarget, setSearchTarget] = useState<RouteEnd>();
   const [searchText, setSearchText] = useState('');
-  const save = useSave();
+  const save = useSave(searchTarget ? undefined : places);
   const closeSearch = (): void => setSearchTarget(undefined);
   const route = makeRoute(places);
   const isChanged =
