@@ -586,3 +586,25 @@ test('opening the chat drops what is older than a month, without an error', asyn
   await expect(chat(page).getByText('Willkommen zurück!')).toBeVisible();
   await passTurns(page);
 });
+
+test('a screen reader reads a text again before it is sent, but not one that has changed or was left', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openAsListener(page);
+  await expect(field(page)).toBeVisible();
+  await inApp(page, ({ device }) => device.screenReader(true));
+  const getSpoken = () => inApp(page, ({ device }) => device.log.announcements.join());
+  await say(page, 'Guten Morgen');
+  await page.clock.runFor(3500);
+  expect(await getSpoken()).toContain('Guten Morgen');
+
+  await say(page, 'Guten Abend');
+  await field(page).fill('Gute Nacht');
+  await page.clock.runFor(3500);
+  await field(page).press('Enter');
+  await tab(page, 'Suche').click();
+  await expect(field(page)).toBeHidden();
+  await page.clock.runFor(3500);
+  expect(await getSpoken()).not.toMatch(/Guten Abend|Gute Nacht/);
+});

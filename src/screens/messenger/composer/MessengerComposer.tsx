@@ -1,4 +1,5 @@
 import { type ChatMessage, type ChatUser } from '@radio/messenger';
+import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getMessageTime } from '@/api/messenger';
@@ -74,11 +75,13 @@ export const MessengerComposer = (props: ComposerProps) => {
   const { nachrichtPrefix } = useAppSelector(selectMessengerScreenA11yTexts);
   const isScreenReaderOn = useScreenReader();
   const isOnline = useHasInetConnection();
+  const isFocused = useIsFocused();
   const fieldTexts = useFieldTexts();
   const styles = useThemedStyles(createStyles);
   const hasText = text.trim() !== '';
 
-  useEffect(() => () => clearTimeout(reading.current), []);
+  // Nobody wants to hear a text that has changed, or on another page.
+  useEffect(() => () => clearTimeout(reading.current), [text, isFocused]);
 
   const send = (): void => {
     if (!hasText) return;
@@ -87,7 +90,6 @@ export const MessengerComposer = (props: ComposerProps) => {
       return;
     }
     sendPause.begin();
-    clearTimeout(reading.current);
     onSend([createMessage(text.trim(), user)]);
     setText('');
   };
