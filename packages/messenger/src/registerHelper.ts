@@ -20,15 +20,24 @@ const ask = async (operation: string, address: string, query: Query): Promise<An
 /** The latest request of `reportDevice`. Its PIN can arrive before its answer. */
 let report: Promise<void> = Promise.resolve();
 
+/** Numbers of the requests for a PIN: the last one sent, and the last one that was accepted. */
+let sent = 0;
+let accepted = 0;
+
 /** Registers the device with the service, and stores its id for the check of the PIN. */
 const reportDevice = (
   operation: string,
   address: string,
   query: Query & { deviceId: string },
 ): Promise<void> => {
+  sent += 1;
+  const own = sent;
   const send = async (): Promise<void> => {
     const { status } = await ask(operation, address, query);
-    if (status === 200) getStore().dispatch(setQuasslSalt(query.deviceId));
+    // After a late answer, the PIN of a newer request would be checked for the wrong device.
+    if (status !== 200 || own < accepted) return;
+    accepted = own;
+    getStore().dispatch(setQuasslSalt(query.deviceId));
   };
   report = send();
   return report;

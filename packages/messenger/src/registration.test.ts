@@ -34,10 +34,10 @@ const read = async <T>(path: string) => (await (await fetch(`${services.url}${pa
 type Received = { path: string; query: object; headers: Record<string, string> };
 const listRequests = () => read<Received[]>('/__requests?path=/api');
 
-const arrange = (path: string, reply: object) =>
+const arrange = (path: string, reply: object, times?: number) =>
   fetch(`${services.url}/__scenario`, {
     method: 'POST',
-    body: JSON.stringify({ match: { path }, reply }),
+    body: JSON.stringify({ match: { path }, reply, times }),
   });
 
 const registerByMail = async () => {
@@ -90,6 +90,17 @@ test('a PIN that overtakes the answer to its request opens the account, too', as
   const request = sendQuasslRegister(paths.register, 'orbela', 'd 1');
   await readPinFromPushAndSendItToQuassl(paths.check, 'orbela', { data: { pin: code } });
   await request;
+  expect(app.getState().quasslUserData).toBeDefined();
+});
+
+test('a late answer to a request before doesn’t spoil the code that came by mail', async () => {
+  await arrange('/api/user/register', { status: 200, body: {}, delayMs: 200 }, 1);
+  const before = sendQuasslRegister(paths.register, 'orbela', 'token');
+  // Otherwise the next request could overtake it, and wait in its place.
+  while ((await listRequests()).length === 0) await new Promise((resolve) => setTimeout(resolve));
+  const { code } = await registerByMail();
+  await before;
+  await sendRegistrationCodeToQuassl(paths.check, 'orbela', code);
   expect(app.getState().quasslUserData).toBeDefined();
 });
 
