@@ -357,13 +357,16 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await expect(page.getByText('Die Datei konnte nicht geladen werden.')).toBeVisible();
 });
 
-/** Keeps the app from reading photos until the returned function is called. */
+/** Keeps the app from reading the next photo until the returned function is called. */
 const holdPhotos = async (page: Page): Promise<() => Promise<void>> => {
   const release = await page.evaluateHandle(() => {
     const read = createImageBitmap as (file: unknown) => Promise<ImageBitmap>;
     let open = (): void => undefined;
     const opened = new Promise<void>((resolve) => (open = resolve));
-    globalThis.createImageBitmap = (file: unknown) => opened.then(() => read(file));
+    globalThis.createImageBitmap = (file: unknown) => {
+      globalThis.createImageBitmap = read;
+      return opened.then(() => read(file));
+    };
     return open;
   });
   return () => release.evaluate((open) => open());
@@ -392,6 +395,23 @@ test('a photo that takes long to read isn’t lost by writing, nor covers anothe
   await expect(send).toHaveCount(0);
   await button(page, /^Messenger, Tab/).click();
   await expect(send).toBeVisible();
+});
+
+test('a photo that takes long to read waits while the listener looks at the next one', async ({
+  page,
+}) => {
+  await openChat(page);
+  const release = await holdPhotos(page);
+  await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  const other = readFileSync('src/assets/app/vivanto/icon.png');
+  await choose(page, 'Foto aus der Bibliothek auswählen', { ...photo, buffer: other });
+  const getShown = () => page.locator('img[src^="data:image"]').getAttribute('src');
+  const next = await getShown();
+  await release();
+  await page.waitForTimeout(1000);
+  expect(await getShown()).toBe(next);
+  await button(page, 'Abbrechen').dblclick();
+  await expect.poll(getShown).toContain(photo.buffer.toString('base64'));
 });
 
 test('a photo doesn’t tell the studio where it was taken, however small it is', async ({

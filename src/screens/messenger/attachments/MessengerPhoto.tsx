@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
@@ -32,13 +33,17 @@ export const MessengerPhoto = ({ isOffered }: MessengerPhotoProps) => {
   const isScreenReaderOn = useScreenReader();
   const styles = useThemedStyles(createStyles);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const [held, setHeld] = useState<PickedMedia>();
+  /** A slow photo can come while the listener looks at the next one, and waits for its turn. */
+  const [held, setHeld] = useState<readonly PickedMedia[]>([]);
+  const [shown] = held;
+  const hold = (media: PickedMedia): void => setHeld((before) => [...before, media]);
   const closeSheet = (): void => setSheetOpen(false);
-  const endPreview = (act: (media: PickedMedia) => Promise<void>) => (): void => {
-    if (held) voidPromise(act(held));
-    setHeld(undefined);
-  };
-  const group = useMediaActions({ closeSheet, onImageSelected: setHeld, onSendFile: sendMedia });
+  const endPreview = (act: (media: PickedMedia) => Promise<void>) =>
+    onSingleTap(() => {
+      if (shown) voidPromise(act(shown));
+      setHeld(([, ...others]) => others);
+    });
+  const group = useMediaActions({ closeSheet, onImageSelected: hold, onSendFile: sendMedia });
   return (
     <>
       {isOffered ? (
@@ -65,7 +70,7 @@ export const MessengerPhoto = ({ isOffered }: MessengerPhotoProps) => {
         isVisible={isSheetOpen && !isScreenReaderOn}
       />
       <PhotoPreview
-        media={isFocused ? held : undefined}
+        media={isFocused ? shown : undefined}
         onAbort={endPreview(dropPicked)}
         onSend={endPreview(sendMedia)}
       />
