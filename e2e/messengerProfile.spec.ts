@@ -166,6 +166,27 @@ test('a mail that can’t be sent is told of, and the address stays', async ({ p
   await expect(composer(page)).toBeVisible();
 });
 
+test('who types the code meanwhile keeps it when another mail can’t be sent', async ({
+  page,
+  services,
+}) => {
+  await refuseNotifications(page);
+  await openMessenger(page);
+  await agree(page);
+  await next(page).click();
+  await mailWay(page).click();
+  await address(page).fill(ADDRESS);
+  await button(page, 'Code anfordern').click();
+  await expect(code(page)).toBeFocused();
+  await button(page, 'Du hast keine E-Mail bekommen?').click();
+  await services.scenario({ match: { path: REGISTER }, reply: { status: 500, delayMs: 1000 } });
+  await button(page, 'Code erneut senden').click();
+  await button(page, 'Zurück zur Code-Eingabe').click();
+  await code(page).fill('ab12');
+  await button(page, 'OK').click();
+  await expect(code(page)).toHaveValue('ab12');
+});
+
 test('a phone that notifications don’t reach is led to the other way', async ({ page }) => {
   await page.clock.install();
   await refuseNotifications(page);

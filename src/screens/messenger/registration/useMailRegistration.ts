@@ -26,6 +26,9 @@ const file = 'QuasslMailRegistration';
 
 const isRegistered = (): boolean => isQuasslUserRegistered(store.getState());
 
+const getRegistration = (): MailRegistration =>
+  selectMessengerProfile(store.getState()).mailRegistration;
+
 const requestCode = async (address: string): Promise<void> => {
   // Right after the app has started there may be no client id yet.
   const clientId = getClientId() ?? (await initClientId());
@@ -90,7 +93,8 @@ export const useMailRegistration = () => {
       },
       () => {
         const { mailAlertMailTitle, mailAlertMail } = getMessengerScreenTexts();
-        goTo('mail');
+        // Who has found the mail before goes on typing its code.
+        if (getRegistration().step === step) goTo('mail');
         showAlert(mailAlertMailTitle, mailAlertMail);
       },
     );
