@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 import {
   askRequests,
+  COLLECTED_MS,
   expect,
   getRecords,
   hold,
@@ -246,6 +247,24 @@ test('a search that fails says so, and comes with the next try or the connection
   await expect(named(page, 'Leuchtturm Nebelhörnchen')).toBeVisible();
 });
 
+test('a search and its filter stay through a reload, also below a finding', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('leuchtturm');
+  await button(page, 'Videos (7)').click();
+  const video = hits(page).first();
+  await expect(video).toHaveAccessibleName(/Video/);
+  const title = await video.getAttribute('aria-label');
+  await video.click();
+  await expect(page).toHaveURL(/suche\/video\/[^/?]+$/);
+  await page.reload();
+  await page.getByRole('button', { name: /^Zurück/ }).click();
+  await expect(page).toHaveURL(/suche$/);
+  await expect(field(page)).toHaveValue('leuchtturm');
+  await expect(button(page, 'Videos (7)')).toBeVisible();
+  await expect(hits(page)).toHaveCount(7);
+  await expect(hits(page).first()).toHaveAccessibleName(title ?? '');
+});
+
 test('findings seen and opened are counted with their search', async ({ page, services }) => {
   const getCounted = async (name: string) =>
     getRecords(await services.requests('/analytics'))
@@ -274,6 +293,25 @@ test('findings seen and opened are counted with their search', async ({ page, se
   expect(pages).toEqual(
     expect.arrayContaining(['Orbela App_Suche_Suche', 'Orbela App_Suche_Suchschlitz']),
   );
+});
+
+test('findings below another page don’t count until they are seen', async ({ page, services }) => {
+  await page.clock.install();
+  const countSeen = async (): Promise<number> => {
+    await page.clock.runFor(COLLECTED_MS + 2000);
+    const records = getRecords(await askRequests(page, '/analytics'));
+    return records.filter(({ name }) => name === 'internal_search_result.display').length;
+  };
+  await openSearch(page);
+  await field(page).fill('Comedy');
+  await named(page, 'Comedy mit Untertiteln').click();
+  await expect(page).toHaveURL(/suche\/video\//);
+  await page.reload();
+  await services.reset();
+  await expect(page.getByTestId('search-results').getByText('Comedy mit Unter')).toBeAttached();
+  expect(await countSeen()).toBe(0);
+  await page.goBack();
+  await expect.poll(countSeen).toBe(3);
 });
 
 test('on a phone on its side, the keyboard leaves room for the findings', async ({ page }) => {

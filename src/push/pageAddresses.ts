@@ -98,7 +98,14 @@ export const linkingConfig = {
         SearchTab: {
           path: 'suche',
           initialRouteName: 'SearchScreen',
-          screens: { SearchScreen: '', ...detailPages },
+          screens: {
+            SearchScreen: {
+              path: '',
+              stringify: { search: leaveOut },
+              parse: { search: () => undefined },
+            },
+            ...detailPages,
+          },
         },
         PlaylistTab: {
           path: 'playlist',

@@ -29,7 +29,11 @@ type PlaylistParams =
 type GuideParams = NavigatorScreenParams<GuideDayParams> | undefined;
 
 type DiscoverStackParams = { Discover: undefined } & DetailParams;
-type SearchStackParams = { SearchScreen: undefined } & DetailParams;
+export type SearchParams = {
+  /** What the listener has searched for. */
+  search?: { text: string; filters: readonly { key: string; value: string }[] };
+};
+type SearchStackParams = { SearchScreen: SearchParams | undefined } & DetailParams;
 export type SideMenuStackParams = {
   SideMenuStacked: undefined;
   AudioFav: undefined;

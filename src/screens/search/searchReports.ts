@@ -1,5 +1,6 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type ViewToken } from '@shopify/flash-list';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
 import { type SearchFacetFilter } from '@/api/search';
@@ -67,10 +68,17 @@ export const useReports = (search: ReportedSearch) => {
     (hit: CDSDocument, index: number) => reportClick(latest.current, hit, index),
     [latest],
   );
-  const handleSeen = useCallback(
-    ({ viewableItems }: { viewableItems: ViewToken<CDSDocument>[] }) =>
-      viewableItems.forEach(({ item, index }) => reportSeen(latest.current, item, index)),
+  const { isFocused } = useNavigation();
+  const visible = useRef<ViewToken<CDSDocument>[]>([]);
+  const reportVisible = useCallback(
+    () => visible.current.forEach(({ item, index }) => reportSeen(latest.current, item, index)),
     [latest],
   );
+  // Below another page nobody sees them yet.
+  useFocusEffect(reportVisible);
+  const handleSeen = ({ viewableItems }: { viewableItems: ViewToken<CDSDocument>[] }): void => {
+    visible.current = viewableItems;
+    if (isFocused()) reportVisible();
+  };
   return { handleClick, handleSeen };
 };

@@ -1,17 +1,23 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { handleData, handleError, voidPromise } from '@radio/toolkit';
 import { useEffect, useState } from 'react';
 import { formatFacetFilters, type SearchFacetFilter, useSearchQuery } from '@/api/search';
+import { type SearchParams } from '@/signals/routes';
 import { keepOffered, toggleFacet } from './facets';
 import { useSearchText } from './useSearchText';
 
 const PAGE_SIZE = 15;
 
 const NO_FACETS: readonly SearchFacetFilter[] = [];
+const NO_SEARCH = { text: '', filters: NO_FACETS };
 
 /** The state of the search, which is lost when the page closes. */
 export const useSearch = () => {
-  const [typedText, setSearchQuery] = useState('');
-  const [selectedFacets, selectFacets] = useState(NO_FACETS);
+  const navigation = useNavigation<{ setParams: (params: SearchParams) => void }>();
+  const { search } = (useRoute().params ?? {}) as SearchParams;
+  const { text, filters } = search ?? NO_SEARCH;
+  const [typedText, setSearchQuery] = useState(text);
+  const [selectedFacets, selectFacets] = useState(filters);
   const searchQuery = useSearchText(typedText);
   const enabled = searchQuery !== '';
 
@@ -35,6 +41,12 @@ export const useSearch = () => {
     enabled: enabled && selectedFacets.length === 0,
   });
   const facets = isCounted || unfiltered.isPlaceholderData ? counts.facet : unfiltered.facet;
+
+  // A browser that reloads the page restores its parameters, and with them the search.
+  const isKept = searchQuery === text && selectedFacets === filters;
+  useEffect(() => {
+    if (!isKept) navigation.setParams({ search: { text: searchQuery, filters: selectedFacets } });
+  }, [isKept, navigation, searchQuery, selectedFacets]);
 
   const { error } = results;
   useEffect(() => {

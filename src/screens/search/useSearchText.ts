@@ -5,13 +5,13 @@ const REST_MS = 500;
 const SHORTEST = 2;
 
 /**
- * The text to search for: the typed text after a pause. A text that is too short counts at once, so
- * that it starts no search and shows no old results.
+ * The text to search for: the typed text after a pause. What a restored page begins with counts at
+ * once. So does a text that is too short: it starts no search and shows no old results.
  */
 export const useSearchText = (typed: string): string => {
   const text = toSearchText(typed);
   const wanted = text.length < SHORTEST ? '' : text;
-  const [settled, setSettled] = useState('');
+  const [settled, setSettled] = useState(wanted);
   if (!wanted && settled) setSettled('');
   useEffect(() => {
     if (!wanted) return undefined;
