@@ -223,13 +223,20 @@ const openEventList = async (page: Page): Promise<string | undefined> => {
   return key;
 };
 
-test('after another stream’s list, the tab shows the station’s own again', async ({ page }) => {
-  await openApp(page);
-  await openEventList(page);
-  await page.getByTestId('tab-bar').getByRole('button', { name: 'Entdecken' }).click();
-  await page.getByTestId('tab-bar').getByRole('button', { name: 'Playlist' }).click();
-  await expect(songsOf(page, 'main').first()).toBeVisible();
-});
+for (const isReloaded of [false, true]) {
+  const after = isReloaded ? ' and a reload' : '';
+  test(`after another stream’s list${after}, the tab shows the station’s own again`, async ({
+    page,
+  }) => {
+    await openApp(page);
+    await openEventList(page);
+    await page.getByTestId('tab-bar').getByRole('button', { name: 'Entdecken' }).click();
+    await untilLayersAreGone(page);
+    if (isReloaded) await page.reload();
+    await page.getByTestId('tab-bar').getByRole('button', { name: 'Playlist' }).click();
+    await expect(songsOf(page, 'main').first()).toBeVisible();
+  });
+}
 
 test('a reload keeps another stream’s list, and the day that it shows', async ({ page }) => {
   await openApp(page);

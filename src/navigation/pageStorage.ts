@@ -13,17 +13,19 @@ const withoutFirstPage = (params: object = {}): object =>
 
 /**
  * Removes the navigators' keys, which change with a reload, and what would open the first page of a
- * route group again. The group's other parameters stay, such as the stream of the played tracks.
+ * route group again. The group's other parameters stay, such as the stream of the played tracks, but
+ * not in a hidden tab: who opens that one again expects the station's own list.
  */
-const makeLasting = (pages: Pages): Pages => ({
+const makeLasting = (pages: Pages, isInOpenTab = true): Pages => ({
   ...pages,
   key: undefined,
   stale: true,
-  routes: pages.routes.map((route) =>
-    route.state
-      ? { ...route, params: withoutFirstPage(route.params), state: makeLasting(route.state) }
-      : route,
-  ),
+  routes: pages.routes.map((route, index) => {
+    if (!route.state) return route;
+    const isOpen = isInOpenTab && (pages.type !== 'tab' || index === pages.index);
+    const params = isOpen ? withoutFirstPage(route.params) : undefined;
+    return { ...route, params, state: makeLasting(route.state, isOpen) };
+  }),
 });
 
 /** Where the navigation keeps the pages of the browser's history entries during a reload. */

@@ -45,7 +45,7 @@ export const PlaylistTabNavigator = () => {
   const { streamUUID } = (params ?? {}) as { streamUUID?: string };
   const stream = useListedStream(streamUUID);
   const dispatch = useAppDispatch();
-  // The page's events name its stream, also after a reload, which restores only the page.
+  // The page's events name its stream. After a reload, the first one is sent too early for that.
   useEffect(() => {
     if (streamUUID) dispatch(setSelectedPlaylist(streamUUID));
   }, [dispatch, streamUUID]);
