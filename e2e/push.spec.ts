@@ -110,8 +110,11 @@ test('a message leads to the new episode, but a reload to the programme’s begi
   await page.clock.runFor(1000);
   await expect.poll(getPlace).toBeGreaterThan(100);
   await page.reload();
-  await expect(list).toBeVisible();
+  await expect(list.getByRole('link').first()).toBeVisible();
+  // The page would scroll a moment after it has measured its header.
+  await passTurns(page);
   await page.clock.runFor(1000);
+  await passTurns(page);
   expect(await getPlace()).toBe(0);
 });
 
