@@ -1,4 +1,5 @@
 import { type Route } from '@react-navigation/native';
+import { addDays, toDay } from '@/config/stationTime';
 import { store } from '@/store/store';
 import { type ScreenTrackingParams } from './pages';
 import { trackPageDisplay } from './screens';
@@ -26,9 +27,8 @@ const trackedRoutes: Readonly<Record<string, Tracked>> = {
 
 /** Each weather place and each guide day has its own route name, so no table can list them. */
 const getDynamicPage = ({ name, params }: CurrentRoute): Tracked | undefined => {
-  const { trackingScreenName, date, label } = (params ?? {}) as {
+  const { trackingScreenName, label } = (params ?? {}) as {
     trackingScreenName?: string;
-    date?: unknown;
     label?: string;
   };
   if (trackingScreenName === 'WeatherDetail') {
@@ -36,7 +36,9 @@ const getDynamicPage = ({ name, params }: CurrentRoute): Tracked | undefined => 
     return [names.WEATHER_PERSONALIZED, { param1: label ?? name }];
   }
   if (trackingScreenName === 'Epg') {
-    return [names.EPG_SCREEN, { param1: name, param2: date ? String(date) : undefined }];
+    // A day's route, such as "Epg--1", counts from today, also in a tab restored on another day.
+    const day = addDays(toDay(Date.now()), Number(name.slice('Epg-'.length)));
+    return [names.EPG_SCREEN, { param1: name, param2: day }];
   }
   return undefined;
 };

@@ -58,7 +58,7 @@ test.each([
   ],
   [{ name: 'Playlist-0' }, { dayDiff: '-0' }, 'Orbela App_Playlist_Heute_So. 15.12.'],
   [
-    { name: 'Mo', params: { trackingScreenName: 'Epg', date: '2024-12-16T00:10:00+01:00' } },
+    { name: 'Epg-1', params: { trackingScreenName: 'Epg' } },
     undefined,
     'Orbela App_Programm_Orbela_Morgen_Mo. 16.12.',
   ],
