@@ -19,6 +19,7 @@ export const createStateWriter = (
   prepare: () => Promise<string | undefined>,
 ) => {
   let isChanged = false;
+  let isStopped = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isFailing = false;
   let interval = INTERVAL_MS;
@@ -27,7 +28,7 @@ export const createStateWriter = (
   const write = async (): Promise<void> => {
     clearTimeout(timer);
     timer = undefined;
-    if (!isChanged) return;
+    if (!isChanged || isStopped) return;
     try {
       const key = await prepare();
       if (!key) return;
@@ -57,6 +58,11 @@ export const createStateWriter = (
 
   return {
     flush,
+    /** Writes nothing more. Resolves when a write that has begun is over. */
+    stop: async (): Promise<void> => {
+      isStopped = true;
+      await last;
+    },
     /** Call this after each change. */
     schedule: (): void => {
       isChanged = true;

@@ -475,6 +475,30 @@ test('a full storage is reported once, and the next change is written again', as
   expect(values.get('root')).toContain('"selectedStreamUuid":"c"');
 });
 
+test.each([
+  ['getItem', 3],
+  ['setItem', 2],
+] as const)('what %s kept from being stored isn’t stored after a deletion', async (name, times) => {
+  jest.useFakeTimers();
+  try {
+    const device = createStorage({ root: '{}' });
+    for (let time = 0; time < times; time += 1) {
+      device[name].mockRejectedValueOnce(new Error('blocked'));
+    }
+    const { store, flush, stopStoring } = setupStore(device.storage);
+    await jest.advanceTimersByTimeAsync(600);
+    store.dispatch(setSelectedStreamUuid('a'));
+    expect(await flush()).toBe(false);
+    await stopStoring();
+    device.values.clear();
+    await jest.advanceTimersByTimeAsync(5000);
+    await flush();
+    expect([...device.values]).toEqual([]);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
 test('lists that selectors build stay the same while nothing changed', async () => {
   const { store } = await restore();
   const first = getAllOfflineAudios(store.getState());

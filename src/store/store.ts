@@ -59,7 +59,7 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
 
   const storedSlices = Object.keys(initial) as (keyof RootState)[];
   let last = store.getState();
-  const unsubscribe = store.subscribe(() => {
+  store.subscribe(() => {
     const state = store.getState();
     const isChanged = storedSlices.some((name) => state[name] !== last[name]);
     if (isChanged && isRestored$.value) storedState.schedule();
@@ -84,13 +84,7 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     await forgotten;
   };
 
-  /** Stops writing for good, so that later changes to the storage aren't overwritten. */
-  const stopStoring = async (): Promise<void> => {
-    unsubscribe();
-    await storedState.flush();
-  };
-
-  const { flush, dropCopy, takeForeign } = storedState;
+  const { flush, stop, dropCopy, takeForeign } = storedState;
 
   return {
     store,
@@ -100,7 +94,8 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     /** Writes all pending changes at once. Resolves to false if they can't be stored. */
     flush,
     purge,
-    stopStoring,
+    /** Stops writing for good, so that later changes to the storage aren't overwritten. */
+    stopStoring: stop,
     dropCopy,
     /** Merges what the app's other browser tabs have stored. */
     takeForeign,

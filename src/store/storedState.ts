@@ -150,6 +150,7 @@ export const createStoredState = (
     /** Until an entry could be read, nothing is written. */
     flush: async (): Promise<boolean> => (await writer.flush()) && target !== undefined,
     schedule: writer.schedule,
+    stop: writer.stop,
     /** Call this after deleting personal data, because the copy may still contain it. */
     dropCopy: copy.drop,
     /** Ignores the stored state from now on. */

@@ -17,7 +17,7 @@ test('the running app doesn’t write back what has been deleted', async () => {
   await deleted;
   store.dispatch(setTextFactor(1));
   // Writes all pending changes, as closing the app does.
-  await persistor.stopStoring();
+  await persistor.flush();
   expect(restartApp).toHaveBeenCalled();
   expect(await getAllKeys()).toEqual([]);
 });
