@@ -136,6 +136,28 @@ test('who moves on right after a place was added stays there', async ({ page }) 
   await expect(remove).toBeFocused();
 });
 
+test('a screen reader begins at the way out of a page also while it still tells of a new place', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openApp(page);
+  await inApp(page, ({ device }) => device.screenReader(true));
+  await openLink(page, 'rerove://einstellungen');
+  await expect(page.getByTestId('settings')).toBeVisible();
+  await openLink(page, 'rerove://einstellungen/wetter');
+  await field(page).fill('Köln');
+  const place = page.getByRole('button', { name: 'Köln', exact: true });
+  await expect(place).toBeVisible();
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
+  await place.press('Enter');
+  // The notice takes four seconds. Just before its end, the listener leaves.
+  await page.clock.runFor(3850);
+  await page.goBack();
+  await expect(page.getByTestId('settings')).toBeVisible();
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('button', { name: 'Einstellungen schließen' })).toBeFocused();
+});
+
 type Carry = (page: Page, from: Locator, to: Locator) => Promise<void>;
 
 /** Without a pause, because with a mouse nobody waits before dragging. */

@@ -40,16 +40,17 @@ export const WeatherSettingsScreen = () => {
     setText('');
   };
   const latestText = useLatestRef(text);
+  /** Until a place is found, saved and read out, the listener may have left the page. */
+  const isOpen = (): boolean => navigation?.isFocused() !== false;
   /** Keeps what the listener has typed since: finding a position can take twenty seconds. */
   const addLocation = async (place: PlaceInterface, textBefore?: string): Promise<void> => {
     const isNew = await saveCity(place, texts.snackbarLocationSaved);
     if (!isNew) {
-      // By then the listener may also have left the page.
-      if (navigation?.isFocused() !== false) dialogs.alert(texts.messageLocationIsDuplicate);
+      if (isOpen()) dialogs.alert(texts.messageLocationIsDuplicate);
     } else if (latestText.current === textBefore) {
       resetInput();
       // The chosen suggestion is gone, and the next control would remove a place.
-      offerFocus(() => heading.current);
+      if (isOpen()) offerFocus(() => heading.current);
     }
   };
   /** The search for the position, with the text at its start; undefined while there is none. */
