@@ -6,6 +6,7 @@ import {
   type Services,
   setTime,
   settledBox,
+  stopClock,
   test,
   untilStored,
 } from './fixtures';
@@ -148,7 +149,7 @@ test('a screen reader begins at the way out of a page also while it still tells 
   await field(page).fill('Köln');
   const place = page.getByRole('button', { name: 'Köln', exact: true });
   await expect(place).toBeVisible();
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
+  await stopClock(page);
   await place.press('Enter');
   // The notice takes four seconds. Just before its end, the listener leaves.
   await page.clock.runFor(3850);
