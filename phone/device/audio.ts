@@ -81,12 +81,16 @@ export const createPlayerClass = (isIos: boolean) =>
       const file = new Audio(
         disk.has(uri) ? URL.createObjectURL(new Blob([disk.get(uri)!.bytes as BlobPart])) : uri,
       );
-      file.onloadedmetadata = () =>
+      file.onloadedmetadata = () => {
         know(
           Number.isFinite(file.duration)
             ? { duration: file.duration }
             : { isLive: true, duration: 0 },
         );
+        // An endless stream would keep its connection, and a browser has only six for each server.
+        file.removeAttribute('src');
+        file.load();
+      };
       file.onerror = () => know({ fails: true });
     }
     setPlaybackRate(rate: number) {
