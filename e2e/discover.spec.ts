@@ -103,9 +103,9 @@ test('the bubbles grow with the window, and still rest in its middle', async ({ 
   await expectCentred(page, 2);
   await page.setViewportSize({ width: 1024, height: 768 });
   await expect.poll(() => getMiddle(bubble(page, 1))).toBe(512);
-  await bubble(page, 2).click({ position: { x: 90, y: 60 } });
-  await expect.poll(() => getMiddle(bubble(page, 2))).toBe(512);
-  expect((await bubble(page, 2).boundingBox())?.width).toBe(132);
+  await bubble(page, 3).click({ position: { x: 90, y: 60 } });
+  await expect.poll(() => getMiddle(bubble(page, 3))).toBe(512);
+  expect((await bubble(page, 3).boundingBox())?.width).toBe(132);
 });
 
 test('the banner doesn’t turn to a slow stream if another one was pressed meanwhile', async ({

@@ -4,6 +4,7 @@ import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { useDimensions } from '@/components/layout/layout';
 import { haptics } from '@/platform/haptics';
 import { useSharedValue } from '@/platform/motion';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { findMatchingStreamByUuid, useStationStreamsQuery } from '@/player/radio/streams';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -29,6 +30,8 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
   const { width } = useDimensions().windowSize;
   const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } = useBubbleSizes();
+  // A bubble keeps its first callback, but the slots grow with the window.
+  const slotWidth = useLatestRef(ITEM_CONTAINER_WIDTH);
   const inset = Math.floor(width / 2 - ITEM_CONTAINER_WIDTH / 2);
   // Streams may have ended while the row was off screen. If only one is left, nothing can scroll, so
   // no scroll event would correct the place.
@@ -71,7 +74,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
         a11yLabel={getBubbleLabel(stream ?? item, index, itemLength)}
         itemsLength={itemLength}
         isActiveItem={index === activeIndex}
-        callback={() => flatRef.current?.scrollTo(index * ITEM_CONTAINER_WIDTH, true)}
+        callback={() => flatRef.current?.scrollTo(index * slotWidth.current, true)}
       />
     );
   };
