@@ -485,6 +485,34 @@ test('android: a photo outlives the app that the system ends behind the camera',
   await expect(page.getByText(/^Rita, /)).toBeVisible();
 });
 
+test('ios: a link leads away from a photo that fills the screen, and the next page can be touched', async ({
+  phone,
+  page,
+}) => {
+  await openAsListener(page, 'ios');
+  const openChat = () => phone.tap(page.getByText('Messenger', { exact: true }));
+  const follow = async (): Promise<void> => {
+    await phone.open('home/suche');
+    await expect(page.getByText('Oft gesucht')).toBeInViewport();
+    // An invisible window would take every touch.
+    await expect(page.locator('.modal:popover-open')).toHaveCount(0);
+  };
+  const choose = async (): Promise<void> => {
+    await phone.tap(page.getByLabel('Dateien anhängen'));
+    await phone.tap(page.getByText('Foto aus der Bibliothek auswählen'));
+    await expect(page.getByText('Senden', { exact: true })).toBeVisible();
+  };
+  await openChat();
+  await choose();
+  await follow();
+  await openChat();
+  await choose();
+  await phone.tap(page.getByText('Senden', { exact: true }));
+  await phone.tap(page.getByLabel(/^Foto gesendet/));
+  await expect(page.getByLabel('Foto schließen')).toBeVisible();
+  await follow();
+});
+
 test('android: a high photo ends above the phone’s own buttons before it is sent', async ({
   phone,
   page,

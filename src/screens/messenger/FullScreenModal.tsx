@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { Modal, Platform } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { noteOpening } from '@/components/controls/secondTap';
+import { useIsPageLeft } from '@/components/layout/coveredPage';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { usePassingLayer } from '@/signals/layers';
 
@@ -16,7 +17,10 @@ type FullScreenModalProps = {
 export const FullScreenModal = (props: FullScreenModalProps) => {
   const { animation, isOpen, onClose, children } = props;
   const isMotionAllowed = useAnimations();
+  const isPageLeft = useIsPageLeft();
   usePassingLayer(isOpen, onClose);
+  // On iPhones an invisible window of a frozen page would take every touch.
+  if (isPageLeft) return null;
   return (
     <Modal
       animationType={isMotionAllowed ? animation : 'none'}
