@@ -23,7 +23,10 @@ const playTemporaryStream = async (
   const request = getNewestRequest();
   try {
     if (!(await playing)) return;
-    if (!wasPlaying && isSamePage()) ModalForceOpenObservable.next(shouldOpenPlayer);
+    // Stays closed if the listener has gone on, started something else or stopped in the meantime.
+    if (!wasPlaying && request.isCurrent() && isSamePage()) {
+      ModalForceOpenObservable.next(shouldOpenPlayer);
+    }
   } catch (error) {
     handleError(error, { topic: 'withPlayOnTemporaryLivestream:play' });
   } finally {
