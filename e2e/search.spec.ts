@@ -204,6 +204,8 @@ test('who finds nothing is shown where to go on, by mouse and by keyboard', asyn
   await expect(suggestion(page)).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(named(page, 'Comedy im Waschsalon')).toBeVisible();
+  // The pressed suggestion has gone.
+  await expect(page.getByTestId('search-results').locator(':focus')).toBeVisible();
 
   await field(page).click();
   await button(page, 'Abbrechen').click();

@@ -5,7 +5,7 @@ import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { noteOpening } from '@/components/controls/secondTap';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { linking as pageAddresses } from '@/push/links';
-import { navigationRef } from '@/signals/navigation';
+import { navigationRef, watchPage } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useObservable } from '@/signals/useObservable';
 import { returnFocus } from './keptFocus';
@@ -40,8 +40,11 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
       ref={navigationRef}
       onReady={trackPage}
       onStateChange={() => {
-        noteOpening();
+        const isSamePage = watchPage();
         trackPage();
+        // Only its parameters have changed, such as the text of a search.
+        if (isSamePage()) return;
+        noteOpening();
         returnFocus();
       }}
       theme={navigationTheme}
