@@ -73,7 +73,7 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     storedState.schedule();
     isRestored$.next(true);
   };
-  void restore();
+  voidPromise(restore());
 
   /** Resets the state in the running app and on the device. */
   const purge = async (): Promise<void> => {
