@@ -366,6 +366,8 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
   for (let jump = 3; jump >= 0; jump -= 1) {
     await backward.press('Enter');
     await expect(time).toContainText(`00:${String(15 * jump).padStart(2, '0')} Min.`);
+    // A press is ignored until the jump before is over, a moment after the new time is shown.
+    await passTurns(page);
   }
   // At the start it does nothing, but a listener can stay there.
   await expect(backward).toBeDisabled();
