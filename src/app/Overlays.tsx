@@ -8,7 +8,7 @@ import { NewActionSheetSleeptimer } from '@/screens/player/sleeptimer/NewActionS
 /** Overlays that can cover any page. Their signals keep the latest value, so they can load late. */
 export const Overlays = () => (
   <>
-    <SnackBar duration={2000} />
+    <SnackBar duration={2000} isLowest />
     <NewActionSheetCopyContext />
     <NewActionSheetSleeptimer />
     <NewActionSheetStreamcast />

@@ -48,7 +48,7 @@ test('a sheet shows a new notice in place of the page, which has it when the she
   const show = (isSheetOpen: boolean) => (
     <>
       <div data-testid="sheet">{isSheetOpen ? <SnackBar duration={2000} /> : null}</div>
-      <SnackBar duration={2000} />
+      <SnackBar duration={2000} isLowest />
     </>
   );
   const { rerender } = render(show(false), { wrapper: Frame });
@@ -67,6 +67,22 @@ test('a sheet shows a new notice in place of the page, which has it when the she
   pass(600);
   rerender(show(false));
   expect(screen.queryByText('Kein Zugriff')).toBeNull();
+});
+
+test('a sheet that opened before the app had its snackbar shows the notices, too', () => {
+  const show = (isLoaded: boolean) => (
+    <>
+      <div data-testid="sheet">
+        <SnackBar duration={2000} />
+      </div>
+      {isLoaded ? <SnackBar duration={2000} isLowest /> : null}
+    </>
+  );
+  const { rerender } = render(show(false), { wrapper: Frame });
+  rerender(show(true));
+  act(() => showSnackbar('Nur im WLAN'));
+  pass(450);
+  expect(screen.getByTestId('sheet').textContent).toBe('Nur im WLAN');
 });
 
 test('the notice of a subscription leaves when that ends, but not a newer notice', async () => {

@@ -30,6 +30,8 @@ type SnackBarTemplateProps = {
 type SnackBarProps = {
   /** Display time of a notice without its own duration. */
   duration: number;
+  /** The app's own one lies below every sheet, also below one that opened before it was loaded. */
+  isLowest?: boolean;
   template?: ComponentType<SnackBarTemplateProps>;
 };
 
@@ -38,9 +40,9 @@ type SnackBarProps = {
  * the one on show.
  */
 export const SnackBar = memo(
-  ({ duration, template: Template = SnackBarTemplate }: SnackBarProps) => {
+  ({ duration, isLowest = false, template: Template = SnackBarTemplate }: SnackBarProps) => {
     const { message, isDrawn, press, ...motion } = useNotice(duration);
-    const isOnTop = useIsOnTop(isDrawn);
+    const isOnTop = useIsOnTop(isDrawn, isLowest);
     return isDrawn && isOnTop ? (
       <Template
         {...motion}
@@ -54,12 +56,12 @@ export const SnackBar = memo(
 );
 SnackBar.displayName = 'SnackBar';
 
-/** The snackbars that show a notice. A sheet has its own, which is mounted later than the page's. */
+/** The snackbars that show a notice. A sheet has its own, and lies above those mounted before. */
 const drawn$ = new BehaviorSubject<readonly number[]>([]);
 let mounted = 0;
 
-const useIsOnTop = (isDrawn: boolean): boolean => {
-  const [me] = useState(() => (mounted += 1));
+const useIsOnTop = (isDrawn: boolean, isLowest: boolean): boolean => {
+  const [me] = useState(() => (isLowest ? 0 : (mounted += 1)));
   useEffect(() => {
     if (!isDrawn) return undefined;
     drawn$.next([...drawn$.value, me]);
