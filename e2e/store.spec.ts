@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { episode } from './catalogue';
-import { expect, test } from './fixtures';
+import { addRegions, expect, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 type Tree = Record<string, Record<string, unknown>>;
@@ -144,13 +144,35 @@ const changes: [address: string, change: (page: Page) => Promise<void>][] = [
       await page.getByRole('button', { name: 'Bonn', exact: true }).click();
     },
   ],
+  [
+    '/profil',
+    async (page) => {
+      await page.getByRole('button', { name: 'Profilbild ändern' }).click();
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Foto aus der Bibliothek auswählen' }).click();
+      await (await chooser).setFiles('src/assets/logos/orbela/orbela@3x.png');
+    },
+  ],
+  ['/profil', (page) => page.getByRole('switch', { name: /^Datenschutz/ }).click()],
   ['/einstellungen', (page) => page.getByRole('switch', { name: /^Nutzungsdaten/ }).click()],
+  [
+    '/einstellungen',
+    async (page) => {
+      await page.getByRole('button', { name: 'Sprachenstream wählen' }).click();
+      await page.getByRole('dialog').getByRole('button', { name: 'Element 2 von' }).click();
+    },
+  ],
 ];
 
-test('a full storage is told of where the listener changes something', async ({ page }) => {
+test('a full storage is told of where the listener changes something', async ({
+  page,
+  services,
+}) => {
+  await addRegions(services);
   await installFaults(page);
   await page.goto(BESIDE_THE_APP);
-  await write(page, owned);
+  // Withdrawing this consent needs more room, because "false" is longer than "true".
+  await write(page, { ...owned, messengerProfile: { isPrivacyChecked: true } });
   for (const [address, change] of changes) {
     await page.goto(address);
     await expect.poll(() => read(page)).toHaveProperty('ebboConfig');

@@ -6,13 +6,12 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectSettingsScreenTexts } from '@/config/screenSelectors';
 import { showNoLivestreams, tellAndReport } from '@/config/userMessages';
-import { accessibility } from '@/platform/accessibility';
+import { announceChanges } from '@/library/announce';
 import { loadStreamToPlayer, showSelectedStream } from '@/player/playing/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
 import { hasLiveStreams, isEventStream, useStationStreamsQuery } from '@/player/radio/streams';
 import { CurrentTrackObservable, getWantedTrack } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
-import { showSnackbar } from '@/signals/snackbar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   selectSelectedStreamUuid,
@@ -44,9 +43,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
 
   const tell = (stream: StationStream): void => {
     const template = selectedUuid ? texts.snackbarChooseStation : texts.snackbarChooseStationFirst;
-    const message = placeholderTranslator(template, { region: stream.teaser?.title || 'default' });
-    if (isScreenReaderOn) accessibility.announce(message);
-    else showSnackbar(message, { intent: 'success', duration: MESSAGE_MS });
+    announceChanges(placeholderTranslator(template, { region: stream.teaser?.title || 'default' }));
   };
 
   const choose = async (stream: StationStream): Promise<void> => {
@@ -59,9 +56,9 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
         await new Promise((resolve) => setTimeout(resolve, MESSAGE_MS));
         if (latest.current !== choice) return;
       }
-      tell(stream);
       dispatch(setSelectedStreamUuid(stream.uuid));
       dispatch(setHasSelectedRegionalStream(true));
+      tell(stream);
       if (wasLive || playAfterSelection) {
         await loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false });
         // The listener has given up this start, and the next one must not play the old region.

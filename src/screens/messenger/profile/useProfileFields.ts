@@ -43,9 +43,9 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
     else handles.current[index]?.blur();
   };
 
-  const confirm = async (name: string, snackBarInfo: string | undefined): Promise<void> => {
-    showSuccess(snackBarInfo);
-    if (await tellIfNotStored()) speakLater(`${spoken[name] ?? ''}${spoken.gespeichert ?? ''}`);
+  const confirm = async (info = '', spokenInfo = info, delay?: number): Promise<void> => {
+    showSuccess(info);
+    if (await tellIfNotStored()) speakLater(spokenInfo, delay);
   };
 
   const handleInput = (edit: ProfileEdit, snackBarInfo: string | undefined): void => {
@@ -57,16 +57,13 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
     if (isNextWanted) goOn(index);
     if (!changed) return;
     dispatch(updateProfileItem({ [name]: value }));
-    voidPromise(confirm(name, snackBarInfo));
+    voidPromise(confirm(snackBarInfo, `${spoken[name] ?? ''}${spoken.gespeichert ?? ''}`));
   };
 
   const togglePrivacyChecked = (): void => {
     blurAllTextInput();
     dispatch(updatePrivacyChecked(!isPrivacyChecked));
-    setTimeout(() => {
-      showSuccess(infoDatenschutz);
-      speakLater(infoDatenschutz, 0);
-    }, SPOKEN_AFTER_MS);
+    setTimeout(() => voidPromise(confirm(infoDatenschutz, infoDatenschutz, 0)), SPOKEN_AFTER_MS);
   };
 
   const inputs = fields.map((field, index): InputProps => ({

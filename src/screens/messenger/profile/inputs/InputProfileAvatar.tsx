@@ -6,6 +6,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { OwnPicture } from '@/components/images/OwnPicture';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { selectMiniProfilScreenTexts } from '@/config/screenSelectors';
+import { tellIfNotStored } from '@/library/announce';
 import { mediaPicker } from '@/platform/mediaPicker';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppSelector } from '@/store/hooks';
@@ -36,6 +37,7 @@ const changePicture = async (run: () => Promise<void>, success: string): Promise
   try {
     await run();
     showSnackbar(success, { intent: 'success', duration: SHOWN_MS });
+    await tellIfNotStored();
   } catch (error) {
     showPickerError(error);
   }
