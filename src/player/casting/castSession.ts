@@ -223,9 +223,26 @@ export const registerGoogleCastSessionListeners = (): Subscription => {
   return { remove: () => listeners.forEach((listener) => listener.remove()) };
 };
 
+/**
+ * Android tells nothing of the session while the app's window is closed. A session that has ended
+ * meanwhile may have done so hours ago, so the phone doesn't play on by itself.
+ */
+const catchUp = async (): Promise<void> => {
+  if (GoogleCastState$.value.connectionState === 'notConnected') return;
+  const session = await cast.getCurrentSession();
+  if (session) {
+    await handleInitialCastSession(session);
+    return;
+  }
+  setConnection({ connected: false });
+  lostAt = 0;
+  await handleEnded();
+};
+
 export const useGoogleCastSession = (): void => {
   useEffect(() => {
     const listeners = registerGoogleCastSessionListeners();
+    voidPromise(catchUp());
     return () => listeners.remove();
   }, []);
 };
