@@ -9,6 +9,7 @@ import {
   passTurns,
   type Services,
   settledBox,
+  untilUpdated,
   writeListener,
 } from './fixtures';
 import { expect, type Phone, type System, test } from './phone';
@@ -1013,6 +1014,51 @@ test('android: what was heard while the phone slept is stored, in case the syste
       return playerHistory.items[0]?.position;
     });
   await expect.poll(readPosition).toBeGreaterThan(40);
+});
+
+test('android: swiped away while it plays, the app still heeds the connection', async ({
+  phone,
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const appSettings = { DISABLEWIFIPLAYBACK: { active: true } };
+    localStorage['async:root'] ??= JSON.stringify({ appSettings });
+  });
+  await phone.start('android');
+  await phone.tap(page.getByTestId('tabbar-play-button'));
+  await expect.poll(phone.isPlaying).toBe(true);
+  await page.evaluate(`phone.leave()`);
+  await passTurns(page);
+  await page.evaluate(`phone.sleep(); phone.connect('none'); phone.players[0].fake.breakOff()`);
+  await expect.poll(phone.isPlaying).toBe(false);
+  await page.evaluate(`phone.connect('wifi')`);
+  await expect.poll(phone.isPlaying).toBe(true);
+  // The setting "Nur im WLAN" is on.
+  await page.evaluate(`phone.connect('cellular')`);
+  await expect.poll(phone.isPlaying).toBe(false);
+});
+
+test('android: opened again after it was swiped away, the app still follows what is on air', async ({
+  phone,
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await phone.start('android');
+  await phone.tap(page.getByTestId('tabbar-play-button'));
+  await expect.poll(phone.isPlaying).toBe(true);
+  await page.evaluate(`phone.leave()`);
+  await passTurns(page);
+  await page.evaluate(`phone.enter()`);
+  const player = page.getByTestId('mini-player');
+  await expect(player).toBeInViewport();
+  const title = 'Neues Lied';
+  await services.scenario({
+    match: { path: '/radioapi/orbela/radiotext' },
+    reply: { headers: { 'content-type': 'text/plain', takeid: 'now' }, body: title },
+  });
+  await services.scenario({ match: { path: '/radioapi/track' }, reply: { body: { title } } });
+  await untilUpdated(page, (soon) => expect(player).toContainText(title, soon));
 });
 
 test('android: who opens the app after a tunnel isn’t told of a connection that is back', async ({

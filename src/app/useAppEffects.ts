@@ -1,9 +1,11 @@
 import { voidPromise } from '@radio/toolkit';
-import { onlineManager } from '@tanstack/react-query';
+import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { fetchAhead, settle } from '@/components/lazily';
 import { stopDownloads } from '@/library/downloads';
+import { appState } from '@/platform/appState';
 import { audioPlayer } from '@/platform/audio';
+import { connectivity } from '@/platform/connectivity';
 import { followWifiOnly, updateAudioPlayback } from '@/player/playing/connectivity';
 import { resumeLostStream } from '@/player/playing/lostStream';
 import { noInetConnectionMessage, takeBackConnectionMessage } from '@/player/playing/messages';
@@ -11,12 +13,7 @@ import { useStationStreamsQuery } from '@/player/radio/streams';
 import { TrackEnded$ } from '@/player/subjects';
 import type { StationStream } from '@/player/types';
 import { isOnline } from '@/signals/connectivity';
-import {
-  useAppStateEffect,
-  useConnectionLostEffect,
-  useNetInfoEffect,
-  useReconnectEffect,
-} from '@/signals/deviceEvents';
+import { Reconnected$, useAppStateEffect, useConnectionLostEffect } from '@/signals/deviceEvents';
 import { useObservableEffect } from '@/signals/useObservable';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
@@ -60,6 +57,30 @@ const startBackgroundTasks = (): void => {
   prepareMessenger();
 };
 
+let isFollowing = false;
+
+/**
+ * Never ends, because on Android playback and downloads go on after the app's window has closed. They
+ * must not use a mobile connection against the listener's settings, and a lost radio has to come back.
+ */
+const followConnection = (): void => {
+  if (isFollowing) return;
+  isFollowing = true;
+  connectivity.subscribe((state) => {
+    onlineManager.setOnline(isOnline(state));
+    voidPromise(updateAudioPlayback({ type: state.type }));
+    // Without any connection, downloads fail and say so themselves.
+    if (state.type === 'cellular') voidPromise(stopDownloads());
+  });
+  Reconnected$.subscribe(() => {
+    takeBackConnectionMessage();
+    voidPromise(retryPush());
+    voidPromise(resumeLostStream());
+    // A start without a connection has found nothing for the player.
+    voidPromise(setInitialTrack());
+  });
+};
+
 const isFilled = (streams: StationStream[]): boolean => streams.length > 0;
 
 /** Background tasks of the running app. */
@@ -77,22 +98,14 @@ export const useAppEffects = (): void => {
     },
   });
 
-  useNetInfoEffect((state) => {
-    onlineManager.setOnline(isOnline(state));
-    voidPromise(updateAudioPlayback({ type: state.type }));
-    // Without any connection, downloads fail and say so themselves.
-    if (state.type === 'cellular') voidPromise(stopDownloads());
-  });
+  // Android reports the return to the app before its next window listens. Without it, nothing on the
+  // pages would refresh.
+  useEffect(() => focusManager.setFocused(appState.getCurrent() === 'active'), []);
+
+  useEffect(followConnection, []);
   useEffect(followWifiOnly, []);
 
   useConnectionLostEffect(noInetConnectionMessage);
-  useReconnectEffect(() => {
-    takeBackConnectionMessage();
-    voidPromise(retryPush());
-    voidPromise(resumeLostStream());
-    // A start without a connection has found nothing for the player.
-    voidPromise(setInitialTrack());
-  });
 
   useEffect(() => {
     store.dispatch(setHeadlessPlayerItem({}));

@@ -42,7 +42,7 @@ export const useConnectionLostEffect = (callback: () => void): void =>
     if (!isNowOnline) callback();
   });
 
-const reconnected$ = Online$.pipe(skip(1), filter(Boolean));
+export const Reconnected$ = Online$.pipe(skip(1), filter(Boolean));
 
 export const useReconnectEffect = (callback: () => void): void =>
-  useObservableEffect(reconnected$, callback);
+  useObservableEffect(Reconnected$, callback);
