@@ -260,11 +260,15 @@ test('a screen reader meets the player only while it is open, and then the page 
   await expect(page).toHaveURL(/playlist$/);
 });
 
+/** At weekends a programme of the main stream has the same name, with its moderator’s. */
+const getPopStream = (page: Page) =>
+  page.getByTestId('stream-select').getByRole('button', { name: 'Global Pop', exact: true });
+
 test('the list plays the pressed stream, or says why it can’t', async ({ page, services }) => {
   await openApp(page);
   await mini(page).click();
   await page.getByTestId('stream-picker').click();
-  const loop = page.getByTestId('stream-select').getByRole('button', { name: 'Global Pop' });
+  const loop = getPopStream(page);
   // Keyboard and screen readers must not reach the controls behind the list.
   await expect(player(page).getByRole('slider')).toHaveCount(0);
   await inApp(page, ({ device }) => device.connection('none'));
@@ -292,8 +296,8 @@ test('the stream pressed last shows from the press on that it loads', async ({ p
   await list.getByRole('button', { name: 'Session live' }).click();
   await expect(loading).toHaveAccessibleName(/Session live/);
   // A second press on the same row asks again; the end of the first must not end its sign.
-  await list.getByRole('button', { name: 'Global Pop' }).click();
-  await list.getByRole('button', { name: 'Global Pop' }).click();
+  await getPopStream(page).click();
+  await getPopStream(page).click();
   await passTurns(page);
   await expect(loading).toHaveAccessibleName('Global Pop');
   release();
