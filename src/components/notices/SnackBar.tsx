@@ -70,8 +70,8 @@ const useIsOnTop = (isDrawn: boolean, isLowest: boolean): boolean => {
   return useObservableValue(drawn$, (all) => Math.max(...all) === me);
 };
 
-/** The snackbar's code loads after the first page, so a notice may already be waiting. */
-let isFirstOfApp = true;
+/** Whatever else the subject holds has come while there was no snackbar, and waits for the next one. */
+let lastShown: SnackbarMessage | undefined;
 
 const useNotice = (defaultDuration: number) => {
   const [message, setMessage] = useState<SnackbarMessage>(SnackbarObservable.value);
@@ -111,13 +111,13 @@ const useNotice = (defaultDuration: number) => {
   });
 
   useEffect(() => {
-    // The subject emits its current notice at once, which an earlier snackbar has already shown.
+    // The subject emits its current notice at once, which an earlier snackbar may have shown.
     const notices$ = SnackbarObservable.pipe(
-      skip(isFirstOfApp ? 0 : 1),
+      skip(SnackbarObservable.value === lastShown ? 1 : 0),
       filter(({ title }) => Boolean(title)),
     );
-    isFirstOfApp = false;
     const subscription = notices$.subscribe((next) => {
+      lastShown = next;
       setMessage(next);
       pressHandler.current = next.onPress?.();
     });
