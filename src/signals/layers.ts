@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
+import { watchPage } from './navigation';
 import { useObservableEffect } from './useObservable';
 
 /** How many of the app's own layers are open: sheets, the introduction, the player, a video. */
@@ -9,6 +10,19 @@ export const OpenLayers$ = new BehaviorSubject(0);
 
 /** For what opens by itself after loading: it would lie below a layer that has opened meanwhile. */
 export const isLayerOpen = (): boolean => OpenLayers$.value > 0;
+
+/**
+ * Like `watchPage`, but a layer that has opened or closed since counts as well: what opens after
+ * loading would lie above it or, on phones, behind it.
+ */
+export const watchPlace = (): (() => boolean) => {
+  const isSamePage = watchPage();
+  const layers = OpenLayers$.value;
+  return () => isSamePage() && OpenLayers$.value === layers;
+};
+
+/** True once the code of the video player is there, which loads after the first page. */
+export const VideoPlayerIsReady$ = new BehaviorSubject(false);
 
 /**
  * For sheets and other layers above the page: while one is open, the back button of the phone or

@@ -25,7 +25,7 @@ import {
   buildPlayerConfigString,
   getMimeType,
 } from '@/player/media/videoConfig';
-import { usePassingLayer } from '@/signals/layers';
+import { usePassingLayer, VideoPlayerIsReady$ } from '@/signals/layers';
 import { showSnackbar } from '@/signals/snackbar';
 import { useObservableEffect } from '@/signals/useObservable';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -184,6 +184,7 @@ export const HeadlessVideoWrapper = () => {
   const dispatch = useAppDispatch();
   const handleClose = useCallback(() => void dispatch(setHeadlessPlayerItem({})), [dispatch]);
   const isOpen = item.source !== undefined;
+  useEffect(() => VideoPlayerIsReady$.next(true), []);
   return (
     <>
       {isOpen ? <HeadlessVideo item={item} onClose={handleClose} /> : null}

@@ -1,7 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { BehaviorSubject } from 'rxjs';
 import { showRequestFailure } from '@/config/userMessages';
-import { watchPage } from '@/signals/navigation';
+import { watchPlace } from '@/signals/layers';
 import { setQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 import { continueFormContextAlert, openChat } from './openChat';
@@ -9,11 +9,11 @@ import { continueFormContextAlert, openChat } from './openChat';
 /** The form that is loading. Its cards show a spinner, and only the latest press counts. */
 export const LoadingForm$ = new BehaviorSubject<{ formId: string } | undefined>(undefined);
 
-/** Opens the chat with one of its forms, if the listener is still on the same page by then. */
+/** Opens the chat with one of its forms, if the listener still waits for it there. */
 export const openMessengerForm = async (formId: string): Promise<void> => {
   const press = { formId };
-  const isSamePage = watchPage();
-  const isWanted = (): boolean => LoadingForm$.value === press && isSamePage();
+  const isSamePlace = watchPlace();
+  const isWanted = (): boolean => LoadingForm$.value === press && isSamePlace();
   LoadingForm$.next(press);
   try {
     // Few listeners ever open a form, so its code loads late.

@@ -2,6 +2,7 @@ import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { runRequest } from '@/player/playing/playRequest';
 import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
+import { OpenLayers$, VideoPlayerIsReady$ } from '@/signals/layers';
 import { RouteObservable } from '@/signals/navigation';
 import { SnackbarObservable } from '@/signals/snackbar';
 import {
@@ -40,6 +41,7 @@ const shown = () => selectHeadlessState(store.getState());
 
 beforeEach(() => {
   jest.useFakeTimers();
+  VideoPlayerIsReady$.next(true);
   queryClient.clear();
   store.dispatch(setHeadlessPlayerItem({}));
 });
@@ -82,6 +84,19 @@ test('what a document doesn’t bring along is asked for', async () => {
   expect(shown().source?.uri).toBe('https://media.example/b.mp4');
 });
 
+test.each([
+  ['opens with it', () => undefined, true],
+  ['doesn’t interrupt an audio tapped since', () => runRequest(async () => undefined), false],
+])('a video tapped before its player is there %s', async (_result, goOn, isOpened) => {
+  VideoPlayerIsReady$.next(false);
+  const press = playVideo(video(bringing('//media.example/a.mp4')));
+  await goOn();
+  expect(shown().source).toBeUndefined();
+  VideoPlayerIsReady$.next(true);
+  expect(await press).toBe(isOpened);
+  expect(shown().source !== undefined).toBe(isOpened);
+});
+
 test('"only on Wi-Fi" starts no video and says why', async () => {
   PlayerIsDisabledWifiObservable.next(true);
   const handleAllowed = jest.fn();
@@ -104,9 +119,12 @@ describe('while its address is late', () => {
     expect(shown().source?.uri).toBe('https://media.example/quick.mp4');
   });
 
-  test('a listener who has left the page isn’t disturbed', async () => {
+  test.each([
+    ['left the page', () => RouteObservable.next({ key: 'elsewhere', name: 'AudioDetail' })],
+    ['opened a menu', () => OpenLayers$.next(1)],
+  ])('a listener who has %s isn’t disturbed', async (_step, goOn) => {
     const slow = playVideo(video());
-    RouteObservable.next({ key: 'elsewhere', name: 'AudioDetail' });
+    goOn();
     await jest.runAllTimersAsync();
     expect(await slow).toBe(false);
     expect(shown().source).toBeUndefined();

@@ -1,3 +1,4 @@
+import { filter, firstValueFrom } from 'rxjs';
 import { type CDSDocument } from '@/api/model';
 import { getNewestRequest } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
@@ -9,7 +10,7 @@ import {
   VIDEO_FAILURE,
   type VideoData,
 } from '@/player/media/videoData';
-import { watchPage } from '@/signals/navigation';
+import { VideoPlayerIsReady$, watchPlace } from '@/signals/layers';
 import { showSnackbar } from '@/signals/snackbar';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
@@ -53,7 +54,8 @@ let newestPress: object | undefined;
 
 /**
  * Opens a document's video above the whole app; true if it was opened. If the listener taps several
- * videos or audios, only the last tap counts, and none if the listener leaves the page.
+ * videos or audios, only the last tap counts, and none if the listener opens or leaves a page or a
+ * layer.
  */
 export const playVideo = async (
   document: CDSDocument,
@@ -64,9 +66,13 @@ export const playVideo = async (
   const press = {};
   newestPress = press;
   const request = getNewestRequest();
-  const isSamePage = watchPage();
-  const video = await findVideo(document);
-  const isWanted = newestPress === press && request.isCurrent() && isSamePage();
+  const isSamePlace = watchPlace();
+  // Without its player, the video would open later, wherever the listener is by then.
+  const [video] = await Promise.all([
+    findVideo(document),
+    firstValueFrom(VideoPlayerIsReady$.pipe(filter(Boolean))),
+  ]);
+  const isWanted = newestPress === press && request.isCurrent() && isSamePlace();
   if (!isWanted) return false;
   if (!video?.videoUrl) {
     showSnackbar(VIDEO_FAILURE, { intent: 'error' });
