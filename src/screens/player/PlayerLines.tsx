@@ -2,6 +2,7 @@ import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
+import { OpenLayers$ } from '@/signals/layers';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { useObservable } from '@/signals/useObservable';
 import { MetaContainer } from './MetaContainer';
@@ -17,7 +18,11 @@ type LinesRef = RefObject<ComponentRef<typeof View> | null>;
 export const useFocusOnOpening = (): LinesRef => {
   const lines: LinesRef = useRef(null);
   const isOpen = useObservable(MaxiPlayerModalOpenObservable);
-  useEffect(() => (isOpen ? focusSoon(() => lines.current, FOCUS_DELAY_MS) : undefined), [isOpen]);
+  useEffect(() => {
+    if (!isOpen) return;
+    // A sheet that opens together with the player, such as the choice of a region, keeps the focus.
+    return focusSoon(() => (OpenLayers$.value > 1 ? null : lines.current), FOCUS_DELAY_MS);
+  }, [isOpen]);
   return lines;
 };
 
