@@ -122,6 +122,20 @@ test.describe('while the player’s code can’t come', () => {
     await expect(curtain).toHaveCount(0);
   });
 
+  test('it comes only with the code of its buttons, which then work at once', async ({ page }) => {
+    const release = await hold(page, /\/js\/web\/handlers-/);
+    const code = page.waitForResponse(/\/MaxiPlayerModal-/);
+    await openApp(page);
+    await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
+    await mini(page).click();
+    await code;
+    await passTurns(page);
+    await expect(page.getByTestId('player-curtain')).toBeInViewport({ ratio: 1 });
+    release();
+    await player(page).getByRole('button', { name: 'Teilen' }).click();
+    await expect(page.getByText('Ich höre gerade')).toBeVisible();
+  });
+
   test('its buttons appear where they stay', async ({ page }) => {
     const release = await hold(page, /\/MaxiPlayerModal-[^/]*\.js/);
     await openApp(page);

@@ -50,10 +50,14 @@ export const screens: ScreenTable = {
   ),
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
-  MaxiPlayerModal: afterwards(
-    async () => (await import('@/screens/player/MaxiPlayerModal')).MaxiPlayerModal,
-    PlayerCurtain,
-  ),
+  // Together with the code of its buttons, so that a press never has to wait for it.
+  MaxiPlayerModal: afterwards(async () => {
+    const [{ MaxiPlayerModal }] = await Promise.all([
+      import('@/screens/player/MaxiPlayerModal'),
+      import('@/teasers/actions/handlers'),
+    ]);
+    return MaxiPlayerModal;
+  }, PlayerCurtain),
   Epg: guide,
   ProgramMenu: guide,
   Playlist: playedTracks,
