@@ -6,6 +6,7 @@ import { onPage } from '@/api/testing/Frame';
 import { dialogs } from '@/platform/dialogs';
 import { position } from '@/platform/position';
 import { type DevicePosition } from '@/platform/position/types';
+import { OpenLayers$ } from '@/signals/layers';
 import { RouteObservable } from '@/signals/navigation';
 import { SnackbarObservable } from '@/signals/snackbar';
 import {
@@ -41,6 +42,16 @@ beforeEach(() => {
 afterEach(() => {
   onlineManager.setOnline(true);
   queryClient.clear();
+});
+
+test.each([
+  ['the first place is typed at once', 0, true],
+  ['below the introduction the page opens no keyboard', 1, false],
+])('%s', (_name, layers, isFocused) => {
+  OpenLayers$.next(layers);
+  render(<WeatherSettingsScreen />, { wrapper: onPage({}) });
+  expect(document.activeElement === screen.getByRole('textbox')).toBe(isFocused);
+  OpenLayers$.next(0);
 });
 
 test('a place that is found late leaves what the listener has typed since', async () => {

@@ -10,6 +10,7 @@ import { Page } from '@/components/layout/Page';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
+import { isLayerOpen } from '@/signals/layers';
 import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
@@ -26,7 +27,8 @@ import { useWeatherGeoMutation } from './useWeatherGeoMutation';
 export const WeatherSettingsScreen = () => {
   const texts = useAppSelector(selectWeatherScreenTexts);
   const hasPlaces = useAppSelector(getWeatherSavedCities).length > 0;
-  const [opensSearch] = useState(!hasPlaces);
+  // A link may open this page below the introduction, whose button the keyboard would cover.
+  const [opensSearch] = useState(!hasPlaces && !isLayerOpen());
   const [text, setText] = useState('');
   const [isFocused, setFocused] = useState(false);
   const field = useRef<FieldElement>(null);
