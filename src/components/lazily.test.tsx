@@ -51,3 +51,18 @@ test('a page whose code doesn’t come says so, and comes when it is asked for a
   expect(load).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Nochmal versuchen')).toBeNull();
 });
+
+test('who asks again while another try is under way sees that it is', async () => {
+  jest.useFakeTimers();
+  const load = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockReturnValue(new Promise(() => undefined));
+  const Lazy = lazily(load);
+  render(<Lazy />, { wrapper: Frame });
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(load).toHaveBeenCalledTimes(2);
+  fireEvent.click(screen.getByText('Nochmal versuchen'));
+  expect(screen.queryByText('Nochmal versuchen')).toBeNull();
+  jest.useRealTimers();
+});

@@ -59,7 +59,6 @@ export const lazily = <Props extends object>(
           race(timer(RETRY_MS).pipe(map(() => false)), again$.pipe(map(() => true))),
         );
         if (!isAsked) continue;
-        hasFailed$.next(false);
         // Only when asked, because a restart ends what is playing.
         await restartIfUpdated().catch(() => undefined);
       }
@@ -68,7 +67,11 @@ export const lazily = <Props extends object>(
 
   // Outside of the component: React Compiler moves functions without props or state to the top of
   // the module, where `again$` doesn't exist.
-  const retry = (): void => again$.next();
+  const retry = (): void => {
+    // At once, because a retry may already be under way.
+    hasFailed$.next(false);
+    again$.next();
+  };
 
   const Loaded = lazy(() => (component ? atOnce({ default: component }) : loadPatiently()));
   const Placeholder = (props: Props) => (
