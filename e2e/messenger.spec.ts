@@ -340,6 +340,13 @@ test('answers that came while nobody looked mark the messenger until they are re
   await write('Läuft jetzt.');
   await hideAndShow(page);
   await expect(mark).toBeVisible();
+  // The chat also opens above the pages of other tabs.
+  await inApp(page, ({ device }) => device.open('rerove://nachricht'));
+  await expect(chat(page).filter({ visible: true }).getByText('Läuft jetzt.')).toBeVisible();
+  await expect(mark).toHaveCount(0);
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+  await expect(mark).toHaveCount(0);
 });
 
 test('a long name breaks in the chat and the menu instead of running off the page', async ({

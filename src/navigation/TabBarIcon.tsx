@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { IconFont } from '@/components/icons/IconFont';
-import { useMessengerIsUpdated } from '@/signals/messengerUpdate';
+import { isInChat, useMessengerIsUpdated } from '@/signals/messengerUpdate';
+import { RouteObservable } from '@/signals/navigation';
+import { useObservableValue } from '@/signals/useObservable';
 import { createStationStyle, useThemedStyles, useTheme } from '@/theme/theme';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -29,13 +31,14 @@ export const TabBarIcon = (props: TabBarIconProps) => {
   );
 };
 
-/** A dot for new messages; it disappears when the listener opens the tab. */
+/** A dot for new messages; it disappears when the listener opens the tab, or the chat elsewhere. */
 export const TabBarIconMessengerIndicator = ({ focused }: { focused: boolean }) => {
-  const { update, resetUpdateStatus } = useMessengerIsUpdated(focused);
+  const isSeen = useObservableValue(RouteObservable, isInChat) || focused;
+  const { update, resetUpdateStatus } = useMessengerIsUpdated(isSeen);
   const styles = useThemedStyles(createStyles);
   useEffect(() => {
-    if (focused) resetUpdateStatus();
-  }, [focused, resetUpdateStatus]);
+    if (isSeen) resetUpdateStatus();
+  }, [isSeen, resetUpdateStatus]);
   return update ? (
     <View style={styles.dot} testID="messenger-update">
       <View style={styles.centre} />

@@ -5,7 +5,8 @@ import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
-import { navigate, navigationRef, RouteObservable } from '@/signals/navigation';
+import { isInChat } from '@/signals/messengerUpdate';
+import { navigate, navigationRef } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { handlePushNotificationQuassl, markUnreadAnswers } from './messengerNews';
 
@@ -49,12 +50,10 @@ type Handler = (notification: PushNotificationRecord, category: string) => void;
 const refreshConversations = async (): Promise<void> =>
   (await import('@/api/submissions')).updateConversations();
 
-const isReading = (): boolean => RouteObservable.value?.name === CHAT;
-
 /** A reply of the station. */
 const handlePushNotificationUGC: Handler = (notification) => {
   if (notification.foreground) {
-    if (!isReading()) reportUpdate();
+    if (!isInChat()) reportUpdate();
     const topic = 'pushNotificationHelper:handlePushNotification:updateConversations';
     voidPromise(refreshConversations(), { topic });
   }
@@ -64,11 +63,11 @@ const handlePushNotificationUGC: Handler = (notification) => {
 /** News of the messenger. */
 const handleMessengerNews: Handler = (notification) => {
   if (notification.userInteraction) openChat(notification);
-  handlePushNotificationQuassl(notification, isReading);
+  handlePushNotificationQuassl(notification, isInChat);
 };
 
 /** Notifications that nobody taps while the app is closed or in the background don't reach it. */
-export const catchUp = (): Promise<void> => markUnreadAnswers(isReading);
+export const catchUp = (): Promise<void> => markUnreadAnswers(isInChat);
 
 const refreshEpisodes = async (): Promise<void> =>
   (await import('@/api/lists')).invalidateEpisodes();
