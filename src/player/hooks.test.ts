@@ -22,13 +22,16 @@ test('a play button follows its own track, also in a row that is used again', ()
   const { result, rerender } = renderHook(({ id }) => useTrackIsPlaying(id), {
     initialProps: { id: 'a' },
   });
-  pass(299);
-  expect(result.current).toBe(false);
-  pass(1);
   expect(result.current).toBe(true);
   rerender({ id: 'b' });
   expect(result.current).toBe(false);
   pass(300);
+  expect(result.current).toBe(false);
+  rerender({ id: 'a' });
+  act(() => TrackPlayerState$.next({ state: 'paused' }));
+  pass(299);
+  expect(result.current).toBe(true);
+  pass(1);
   expect(result.current).toBe(false);
 });
 
@@ -43,6 +46,7 @@ test.each([
     CurrentTrackObservable.next(constructTrack({ id: 'x', url: 'https://a/x', streamType }));
     TrackPlayerProgress$.next({ position, duration: 7200, buffered: 0 });
     const { result } = renderHook(() => useMinutesBehind());
+    expect(result.current).toBe(minutes);
     pass(300);
     expect(result.current).toBe(minutes);
   },

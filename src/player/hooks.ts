@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import {
-  combineLatest,
   debounce,
   debounceTime,
   distinctUntilChanged,
@@ -39,7 +38,10 @@ import {
 import { PLAYER_IS_DELAYED_THRESHOLD } from './track';
 import type { PlayerTrack, TrackActivity, TrackPlayState } from './types';
 
-/** A start passes through very short states; without a delay the buttons would flicker. */
+/**
+ * A start passes through very short states; without a delay the buttons would flicker. Only the first
+ * value comes at once: a player drawn anew, as after a turn, would offer to play what already plays.
+ */
 const PLAYING_QUIET_MS = 300;
 const LOADING_QUIET_MS = 100;
 
@@ -64,7 +66,7 @@ const playing$ = (trackId?: string): Observable<boolean> =>
   );
 
 export const useTrackIsPlaying = (trackId?: string): boolean =>
-  useLatest(() => playing$(trackId), false, trackId);
+  useLatest(() => playing$(trackId), getActivity(trackId).isPlaying, trackId);
 
 /** "Loading" must end after "playing" begins, or the button would briefly show "play" again. */
 const getLoadingQuiet = ({ isLoading, isPlaying }: TrackActivity): number =>
@@ -78,22 +80,23 @@ const loading$ = (trackId?: string): Observable<boolean> =>
   );
 
 export const useTrackIsLoading = (trackId?: string): boolean =>
-  useLatest(() => loading$(trackId), false, trackId);
+  useLatest(() => loading$(trackId), getActivity(trackId).isLoading, trackId);
+
+const getTrackState = (trackId?: string): TrackPlayState => {
+  const { duration, position } = PlayerProgress$.value;
+  const delay = isIos ? PlayerDelay$.value : duration - position;
+  return { ...getActivity(trackId), isDelayed: delay > PLAYER_IS_DELAYED_THRESHOLD, delay };
+};
 
 const state$ = (trackId?: string): Observable<TrackPlayState> =>
-  combineLatest([activity$(trackId), PlayerDelay$, PlayerProgress$]).pipe(
-    map(([activity, iosDelay, { duration, position }]) => {
-      const delay = isIos ? iosDelay : duration - position;
-      return { ...activity, isDelayed: delay > PLAYER_IS_DELAYED_THRESHOLD, delay };
-    }),
+  merge(activity$(trackId), PlayerDelay$, PlayerProgress$).pipe(
+    map(() => getTrackState(trackId)),
     distinctUntilChanged<TrackPlayState>(deepCompareProps),
     debounceTime(PLAYING_QUIET_MS),
   );
 
-const IDLE: TrackPlayState = { isLoading: false, isPlaying: false, isDelayed: false, delay: 0 };
-
 export const useTrackState = (trackId?: string): TrackPlayState =>
-  useLatest(() => state$(trackId), IDLE, trackId);
+  useLatest(() => state$(trackId), getTrackState(trackId), trackId);
 
 /** Only position and duration, so that a change of `connected` alone doesn't re-render. */
 const progress = {
@@ -117,14 +120,17 @@ export const useCurrentTrack = () => {
   };
 };
 
-const minutesBehind$ = combineLatest([CurrentTrackObservable, state$()]).pipe(
-  map(([track, { isDelayed, delay }]) =>
-    trackIsLiveStream(track) && isDelayed ? Math.max(Math.round(delay / 60), 1) : 0,
-  ),
-);
+const getMinutesBehind = (): number => {
+  const { isDelayed, delay } = getTrackState();
+  return trackIsLiveStream(CurrentTrackObservable.value) && isDelayed
+    ? Math.max(Math.round(delay / 60), 1)
+    : 0;
+};
+
+const minutesBehind$ = merge(CurrentTrackObservable, state$()).pipe(map(getMinutesBehind));
 
 /** Minutes that the listener is behind a live stream; 0 at live, and for everything else. */
-export const useMinutesBehind = (): number => useLatest(() => minutesBehind$, 0);
+export const useMinutesBehind = (): number => useLatest(() => minutesBehind$, getMinutesBehind());
 
 /**
  * Programme and song of the current stream. The service only knows the song that is on air now, so
@@ -159,7 +165,8 @@ const isDelayedPlaying$ = state$().pipe(
 );
 
 export const useMaxiPlayerImage = (): string => {
-  const isDelayed = useLatest(() => isDelayedPlaying$, false);
+  const now = getTrackState();
+  const isDelayed = useLatest(() => isDelayedPlaying$, now.isPlaying && now.isDelayed);
   const { currentTrack: track, isStream } = useCurrentTrack();
   const { onAir, title } = useOnAir(track);
   const { data: streams = [] } = useStationStreamsQuery();
