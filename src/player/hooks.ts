@@ -15,6 +15,7 @@ import {
   getStreamDefaultImage,
   getStreamDelayedImage,
   getStreamImages,
+  getTeaserImageUrl,
   qrxImageParser,
 } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
@@ -25,6 +26,7 @@ import { useStationStreamsQuery } from '@/player/radio/streams';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useLatest, useObservable } from '@/signals/useObservable';
+import { useAppSelector } from '@/store/hooks';
 import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
@@ -149,6 +151,12 @@ export const useCurrentTrackEPG = (): PlayerTrack | null => {
   return useMemo(() => updateTrackObj(currentTrack, onAir, title), [currentTrack, onAir, title]);
 };
 
+/** The copy of its picture is deleted with a download, while the audio may go on playing. */
+const useArtwork = (track: PlayerTrack | null): string | undefined => {
+  const teaserImage = useAppSelector(() => getTeaserImageUrl(track?.audioTeaser));
+  return track?.artwork?.startsWith('file:') ? teaserImage : track?.artwork;
+};
+
 type Playback = { id?: string; isPlaying: boolean; isDelayed: boolean };
 
 /** A jump that has to load doesn't end the playback, or the picture would change for a moment. */
@@ -170,6 +178,7 @@ export const useMaxiPlayerImage = (): string => {
   const { currentTrack: track, isStream } = useCurrentTrack();
   const { onAir, title } = useOnAir(track);
   const { data: streams = [] } = useStationStreamsQuery();
+  const artwork = useArtwork(track);
   if (isDelayed && isStream) return getStreamDelayedImage();
   const stream = streams.find(({ uuid }) => uuid === track?.uuid);
   const teaserImage = track?.audioTeaser?.teaserImage?.url;
@@ -178,5 +187,5 @@ export const useMaxiPlayerImage = (): string => {
   }
   const streamImage = stream && getStreamImages(stream, getRunning(onAir), title).artwork;
   const defaultImage = isStream ? getStreamDefaultImage() : getOnDemandDefaultImage();
-  return streamImage || track?.artwork || defaultImage;
+  return streamImage || artwork || defaultImage;
 };

@@ -1,7 +1,10 @@
-import { render } from '@testing-library/react';
+import { act, render } from '@testing-library/react';
+import { getTeaserImageUrl } from '@/api/images';
 import { Frame } from '@/api/testing/Frame';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
+import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
 import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
 
@@ -34,4 +37,17 @@ test('a picture that still loads leaves no hole in the player, as on cards', () 
   );
   expect(card).toMatch(/^rgba?\(/);
   expect(player).toBe(card);
+});
+
+test('an audio that plays on while its download is deleted gets its online picture back', () => {
+  const audioTeaser = { uuid: 'kept', teaserImage: { url: 'https://x.example/a/%%FORMAT%%' } };
+  store.dispatch(setOfflineAudio({ item: audioTeaser, meta: { downloadSize: 1 } }));
+  const artwork = getTeaserImageUrl(audioTeaser);
+  CurrentTrackObservable.next(
+    constructTrack({ url: '', artwork, audioTeaser, streamType: 'ondemand' }),
+  );
+  const { container } = render(<MaxiPlayerImages maxHeight={42} />, { wrapper: Frame });
+  expect(artwork).toMatch(/^file:/);
+  act(() => void store.dispatch(deleteOfflineAudio('kept')));
+  expect(container.querySelector('img')?.src).toMatch(/^https:\/\/x.example\/a\/square/);
 });
