@@ -230,6 +230,19 @@ for (const [way, carry] of ways) {
   });
 }
 
+test('the header follows a new order also while the service fails', async ({ page, services }) => {
+  await savePlaces(page, 'Köln', 'Winterberg');
+  await openWeather(page);
+  await services.scenario({ match: { path: FORECAST }, reply: { status: 500 } });
+  await edit(page);
+  await carryByKeys(page, rows(page).nth(1), rows(page).first());
+  await expect(rows(page)).toHaveText([/Winterberg/, /Köln/]);
+  await back(page);
+  await page.getByRole('button', { name: 'Schließen' }).filter({ visible: true }).click();
+  await button(page).click();
+  await expect(page).toHaveURL(/\/Winterberg$/);
+});
+
 test('the list scrolls while a row is carried over its edge', async ({ page }) => {
   await savePlaces(page, 'Köln', 'Winterberg', 'Bonn', 'Aachen', 'Essen');
   await page.setViewportSize({ width: 390, height: 420 });

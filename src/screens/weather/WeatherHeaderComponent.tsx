@@ -18,7 +18,10 @@ const EMPTY_ICON = 21;
 /** The current weather of the first saved place; opens the weather pages. */
 export const WeatherHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
   const cities = useAppSelector(getWeatherSavedCities);
-  const [record] = useWeatherQuery().data ?? [];
+  const records = useWeatherQuery().data ?? [];
+  // Until the answer for a changed list comes, the records stand in the old order.
+  const record =
+    records.find(({ locationId }) => locationId === cities[0]?.locationId) ?? records[0];
   const styles = useThemedStyles(createStyles);
   const hasPlaces = cities.length > 0;
 
