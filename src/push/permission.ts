@@ -1,5 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { BehaviorSubject } from 'rxjs';
 import { getSettingsScreenTexts } from '@/config/getters';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { dialogs } from '@/platform/dialogs';
@@ -7,6 +8,7 @@ import { type DialogButton } from '@/platform/dialogs/types';
 import { links } from '@/platform/links';
 import { push } from '@/platform/push';
 import { useAppStateEffect } from '@/signals/deviceEvents';
+import { useObservable } from '@/signals/useObservable';
 import {
   selectSubscriptions,
   updatePushAndroidPermissionAsked,
@@ -25,6 +27,14 @@ const checkOrAsk = async (): Promise<boolean> => {
   }
 };
 
+/** The latest answer. A page that knew none would first say that the permission is missing. */
+const IsPermitted$ = new BehaviorSubject(false);
+
+const check = async (): Promise<boolean> => {
+  IsPermitted$.next(await checkOrAsk());
+  return IsPermitted$.value;
+};
+
 let checking: Promise<boolean> | undefined;
 
 /**
@@ -32,7 +42,7 @@ let checking: Promise<boolean> | undefined;
  * question wait for the same answer.
  */
 export const checkPushSystemPermission = (): Promise<boolean> => {
-  checking ??= checkOrAsk().finally(() => {
+  checking ??= check().finally(() => {
     checking = undefined;
   });
   return checking;
@@ -40,11 +50,10 @@ export const checkPushSystemPermission = (): Promise<boolean> => {
 
 /** Checks again on return to the app, because a permission can only change outside of it. */
 export const usePushPermission = (): boolean => {
-  const [isGranted, setGranted] = useState(false);
-  const check = (): void => voidPromise(checkPushSystemPermission().then(setGranted));
-  useAppStateEffect({ onForeground: check });
-  useEffect(check, []);
-  return isGranted;
+  const checkAgain = (): void => voidPromise(checkPushSystemPermission());
+  useAppStateEffect({ onForeground: checkAgain });
+  useEffect(checkAgain, []);
+  return useObservable(IsPermitted$);
 };
 
 const showPermissionAlert = (extraButtons: readonly DialogButton[]): void => {
