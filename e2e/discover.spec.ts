@@ -393,6 +393,19 @@ test('the header leaves with the content, unless motion is reduced', async ({ pa
   expect(await headerLogoTop(page)).toBeGreaterThan(0);
 });
 
+test('a notice brings back the header, which it comes from', async ({ page }) => {
+  await openApp(page);
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 600);
+  await expect.poll(() => headerLogoTop(page)).toBeLessThan(-20);
+  await inApp(page, ({ device }) => device.connection('none'));
+  await expect(page.getByTestId('snackbar')).toBeVisible();
+  await expect.poll(() => headerLogoTop(page)).toBeGreaterThan(0);
+  await page.mouse.wheel(0, 300);
+  await expect(page.getByTestId('snackbar')).toHaveCount(0);
+  expect(await headerLogoTop(page)).toBeGreaterThan(0);
+});
+
 test('a second press on the tab brings the page back to its top', async ({ page }) => {
   await openApp(page);
   await expect(bubble(page, 1)).toBeVisible();

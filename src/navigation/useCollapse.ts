@@ -5,6 +5,7 @@ import { useAnimations, useScreenReader } from '@/components/a11y/screenReader';
 import { type ScrollEvent } from '@/components/layout/headerInsets';
 import { useSharedValue, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
+import { DrawnSnackbars$ } from '@/signals/snackbar';
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
 
@@ -59,6 +60,15 @@ export const useCollapse = (height: number, list?: unknown) => {
     offset.set(0);
   }, [isMoving, offset, progress]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
+  // A notice comes from under the header, and would otherwise hang in the middle of the page.
+  useEffect(() => {
+    const subscription = DrawnSnackbars$.subscribe(({ length }) => {
+      if (length === 0) return;
+      clearTimeout(restTimer.current);
+      reveal(progress);
+    });
+    return () => subscription.unsubscribe();
+  }, [progress]);
 
   const handleScroll = useCallback(
     ({ nativeEvent }: ScrollEvent) => {
@@ -76,7 +86,7 @@ export const useCollapse = (height: number, list?: unknown) => {
       lastWidths.current = widths;
       offset.set(y);
       // Behind a story the list may still come to rest, but the header has returned.
-      if (!isFocused.current) return;
+      if (!isFocused.current || DrawnSnackbars$.value.length > 0) return;
       progress.set(y <= 0 ? 0 : clamp(progress.get() + moved / height));
       clearTimeout(restTimer.current);
       restTimer.current = setTimeout(() => {

@@ -21,6 +21,9 @@ export const SnackbarObservable = new BehaviorSubject<SnackbarMessage>({
   topMargin: 0,
 });
 
+/** The snackbars that show a message. A sheet has its own, and lies above those mounted before. */
+export const DrawnSnackbars$ = new BehaviorSubject<readonly number[]>([]);
+
 /** Takes the current message off the screen before its time. */
 export const SnackbarDismissed$ = new Subject<void>();
 

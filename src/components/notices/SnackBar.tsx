@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, View } from 'react-native';
-import { BehaviorSubject, filter, map, skip, switchMap, takeUntil, timer } from 'rxjs';
+import { filter, map, skip, switchMap, takeUntil, timer } from 'rxjs';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -8,7 +8,12 @@ import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { markBox } from '@/components/controls/markChosen';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
-import { SnackbarDismissed$, type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
+import {
+  DrawnSnackbars$,
+  SnackbarDismissed$,
+  type SnackbarMessage,
+  SnackbarObservable,
+} from '@/signals/snackbar';
 import { useObservableValue } from '@/signals/useObservable';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
@@ -56,18 +61,16 @@ export const SnackBar = memo(
 );
 SnackBar.displayName = 'SnackBar';
 
-/** The snackbars that show a notice. A sheet has its own, and lies above those mounted before. */
-const drawn$ = new BehaviorSubject<readonly number[]>([]);
 let mounted = 0;
 
 const useIsOnTop = (isDrawn: boolean, isLowest: boolean): boolean => {
   const [me] = useState(() => (isLowest ? 0 : (mounted += 1)));
   useEffect(() => {
     if (!isDrawn) return undefined;
-    drawn$.next([...drawn$.value, me]);
-    return () => drawn$.next(drawn$.value.filter((other) => other !== me));
+    DrawnSnackbars$.next([...DrawnSnackbars$.value, me]);
+    return () => DrawnSnackbars$.next(DrawnSnackbars$.value.filter((other) => other !== me));
   }, [isDrawn, me]);
-  return useObservableValue(drawn$, (all) => Math.max(...all) === me);
+  return useObservableValue(DrawnSnackbars$, (all) => Math.max(...all) === me);
 };
 
 /** Whatever else the subject holds has come while there was no snackbar, and waits for the next one. */
