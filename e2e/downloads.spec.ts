@@ -89,6 +89,21 @@ test('an audio kept offline is remembered, and listed with the room that it take
   expect(size.x - x - width).toBeGreaterThanOrEqual(4);
 });
 
+test('whoever asks for a remembered audio hears that it loads, and hears it again', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await inApp(page, ({ library }, id) => library.toggleAudio(id), first.uuid);
+  await expect(snackbar(page)).toHaveText(/Audio gemerkt$/);
+  await services.scenario({ match: { path: SOUNDS }, reply: { hang: true } });
+  for (let press = 0; press < 2; press += 1) {
+    await download(page, first.uuid);
+    await expect(snackbar(page)).toHaveText('Audio wird geladen');
+    await expect(snackbar(page)).toHaveCount(0);
+  }
+});
+
 test('a download that is no longer remembered can still be found', async ({ page, services }) => {
   await openApp(page, AUDIOS);
   await services.scenario({ match: { path: SOUNDS }, reply: { delayMs: 1500 }, times: 1 });

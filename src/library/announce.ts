@@ -10,7 +10,7 @@ const NOT_STORED =
   'Der Speicher ist voll oder gesperrt: Die Änderung bleibt nur, bis die App beendet wird.';
 
 /** Speaks the text if a screen reader is on, otherwise shows it as a message on the screen. */
-const tell = async (text: string, intent: SnackbarIntent): Promise<void> => {
+export const tell = async (text: string, intent: SnackbarIntent): Promise<void> => {
   if (await accessibility.isScreenReaderEnabled()) accessibility.announce(text);
   else showSnackbar(text, { intent, duration: MESSAGE_MS });
 };

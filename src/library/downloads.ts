@@ -20,7 +20,7 @@ import {
 } from '@/store/slices/favoritesSlice';
 import { removeDownloadProgressWithJobId, updateDownloadProgress } from '@/store/slices/tempSlice';
 import { persistor, store } from '@/store/store';
-import { announceChanges } from './announce';
+import { announceChanges, tell } from './announce';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 import { FIRST_PROGRESS, startTransfer, type Transfer } from './transfer';
 
@@ -150,7 +150,10 @@ export const downloadAudio = async (document: CDSDocument): Promise<void> => {
     showDownloadFailure();
     throw new Error('An audio without a usable id can’t be kept');
   }
-  if (!isAudioFavorite(store.getState(), uuid)) addAudioToFavsAndAnnounce(uuid, true);
+  // Many cards show neither a download nor its progress.
+  if (isAudioFavorite(store.getState(), uuid)) {
+    voidPromise(tell(getActionSheetScreenTexts().loadAudioLabel, 'info'));
+  } else addAudioToFavsAndAnnounce(uuid, true);
   const before = jobs.get(uuid);
   if (before && !before.isStopped) return;
   await before?.isOver;
