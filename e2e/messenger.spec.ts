@@ -430,6 +430,16 @@ test('the newest message stays in view when the device is turned while typing', 
   }
 });
 
+test('the last line of a long message keeps clear of the field’s edge', async ({ page }) => {
+  await openAsListener(page);
+  await field(page).click();
+  await page.keyboard.type('Könnt ihr das Lied noch einmal spielen? '.repeat(8));
+  const getRest = (): Promise<number> =>
+    field(page).evaluate((node) => node.scrollHeight - node.clientHeight - node.scrollTop);
+  await expect.poll(getRest).toBeLessThan(3);
+  expect(await field(page).evaluate((node) => node.scrollTop)).toBeGreaterThan(0);
+});
+
 test('a phone’s browser that moves the page up for the keyboard is brought back', async ({
   page,
 }) => {
