@@ -11,3 +11,9 @@ export const getColumn = ({ maxContentWidth }: Theme['layout'], inset = 0) =>
     alignSelf: 'center',
     ...(inset > 0 ? { paddingHorizontal: inset } : null),
   }) as const;
+
+/** For what begins with the column but may run on to the edge of the window. */
+export const getColumnMargin = (
+  { maxContentWidth }: Theme['layout'],
+  windowWidth: number,
+): number => Math.max(0, (windowWidth - maxContentWidth) / 2);

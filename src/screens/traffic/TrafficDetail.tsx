@@ -12,9 +12,9 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
-import { getColumn } from '@/theme/column';
+import { getColumn, getColumnMargin } from '@/theme/column';
 import { RING_ROOM } from '@/theme/focusRing';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { RouteBox } from './RouteBox';
 import { TrafficDetailItem } from './TrafficDetailItem';
 import { TrafficDetailItemHeader } from './TrafficDetailItemHeader';
@@ -63,10 +63,12 @@ export const TrafficDetail = ({
   // Summary and filters react at once; the rows follow, so that a slow phone stays responsive.
   const shownStreets = useDeferredValue(trafficData, notYet);
   const isScreenReaderOn = useScreenReader();
-  const isLow = useDimensions().windowSize.height < LOW_WINDOW;
+  const { windowSize } = useDimensions();
+  const isLow = windowSize.height < LOW_WINDOW;
   const listRef = useRef<FlashListRef<TrafficRow>>(null);
   const { rows, setOpenItem } = useOpenStreet(shownStreets, listRef);
   const styles = useThemedStyles(createStyles);
+  const { layout } = useTheme();
 
   const focusContent = (): void => {
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
@@ -94,14 +96,13 @@ export const TrafficDetail = ({
       <TrafficRegion data={trafficInfo} personalized={personalized} />
       {personalized ? <RouteBox /> : null}
       {detail ? (
-        <View style={styles.filters}>
-          <TrafficSlider
-            filterData={detail}
-            filterFlag={filterValue}
-            filterFunction={setFilterValue}
-            focusContent={focusContent}
-          />
-        </View>
+        <TrafficSlider
+          filterData={detail}
+          filterFlag={filterValue}
+          filterFunction={setFilterValue}
+          focusContent={focusContent}
+          margin={isLow ? 0 : getColumnMargin(layout, windowSize.width)}
+        />
       ) : null}
     </>
   );
@@ -139,7 +140,6 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   return {
     default: {
       page: { flex: 1 },
-      filters: column,
       // The head has its own space at its sides.
       listHead: { marginHorizontal: -padding.main },
       rows: {

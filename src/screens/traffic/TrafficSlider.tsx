@@ -49,18 +49,20 @@ type TrafficSliderProps = {
   filterFunction: (filter: TrafficFilter) => void;
   /** Moves the focus to the filtered messages. */
   focusContent?: () => void;
+  /** Space beside the page's column, over which the filters scroll. */
+  margin: number;
 };
 
 /** The kinds of messages, as filters. */
 export const TrafficSlider = (props: TrafficSliderProps) => {
-  const { filterData, filterFlag, filterFunction, focusContent } = props;
+  const { filterData, filterFlag, filterFunction, focusContent, margin } = props;
   const { padding } = useTheme();
   return (
     <View accessibilityRole="list" style={{ paddingVertical: padding.main }}>
       <Rail
         gap={padding.small}
         getKey={({ filter }) => filter}
-        inset={padding.main}
+        inset={margin + padding.main}
         items={countChips(filterData.streets)}
         renderItem={({ filter, count }, index) => (
           <View role="listitem">
