@@ -25,7 +25,8 @@ type Line = readonly [
 
 /**
  * In the order of the station's lists; the first stream is the main programme. Only full programmes
- * have the type "live", because the listener's regional stream replaces every live stream.
+ * have the type "live", because the listener's regional stream replaces every live stream. An
+ * event's text goes on from its title, because the player's list joins them.
  */
 const table: Readonly<Record<string, readonly Line[]>> = {
   vivanto: [
@@ -40,19 +41,19 @@ const table: Readonly<Record<string, readonly Line[]>> = {
       'music',
     ],
     ['party', 'loop', 'Vivanto Fiesta', 'Es ist immer irgendwo Samstag.', 'music', 'music'],
-    ['stage', 'event', 'Festival live', 'Direkt von der Bühne am Kanal.', 'culture', 'music'],
+    ['stage', 'event', 'Festival live', 'von der Bühne am Kanal', 'culture', 'music'],
     ['fresh', 'live-generic', 'Neu & hungrig', 'Songs von morgen, heute schon.', 'music', 'music'],
   ],
   qrx2: [
     ['main', 'live', 'QRX 2', 'Dein Tag, deine Musik, dein Land.', 'radio', 'music'],
     ['hits', 'loop', 'Die größten Hits', 'Vierzig Jahre Mitsingen am Stück.', 'music', 'music'],
-    ['sport', 'event', 'Sport live', 'Ganze Spiele, ganze Stimme.', 'sport', 'talk'],
+    ['sport', 'event', 'Sport live', 'vom Anpfiff bis zum Abpfiff', 'sport', 'talk'],
     ['rock', 'live-generic', 'QRX 2 Rock', 'Gitarren. Mehr Gitarren.', 'music', 'music'],
     ['kids', 'loop', 'Kinderzimmer', 'Lieder für Kleine, den ganzen Tag.', 'kids', 'music'],
   ],
   qrx3: [
     ['main', 'live', 'QRX 3', 'Musik, Literatur und Gespräch.', 'culture', 'music'],
-    ['opera', 'event', 'Oper live', 'Aus dem Großen Haus in Lindenau.', 'culture', 'music'],
+    ['opera', 'event', 'Oper live', 'aus dem Großen Haus in Lindenau', 'culture', 'music'],
     ['piano', 'loop', 'Klavier pur', 'Achtundachtzig Tasten, kein Wort.', 'music', 'music'],
     ['chamber', 'live-generic', 'Kammermusik', 'Kleine Besetzung, große Werke.', 'music', 'music'],
     ['jazz', 'loop', 'Jazz nach acht', 'Blaue Stunde mit Besen und Bass.', 'music', 'music'],
@@ -61,20 +62,13 @@ const table: Readonly<Record<string, readonly Line[]>> = {
     ['main', 'live', 'QRX 4', 'Musik, die Sie kennen. Stimmen, die Sie mögen.', 'radio', 'music'],
     ['melodies', 'loop', 'Schöne Melodien', 'Zum Träumen und Mitsummen.', 'music', 'music'],
     ['dance', 'loop', 'QRX 4 Tanztee', 'Foxtrott, Walzer, Cha-Cha-Cha.', 'culture', 'music'],
-    [
-      'concert',
-      'event',
-      'Konzert im Park',
-      'Heute mit dem Blasorchester Marienau.',
-      'nature',
-      'music',
-    ],
+    ['concert', 'event', 'Konzert im Park', 'mit dem Blasorchester Marienau', 'nature', 'music'],
     ['gold', 'loop', 'Goldene Stimmen', 'Lieder, die geblieben sind.', 'history', 'music'],
     ['land', 'live-generic', 'Land und Leute', 'Volksmusik aus allen Regionen.', 'travel', 'music'],
   ],
   qrx5: [
     ['main', 'live', 'QRX 5', 'Nachrichten, Gespräche, Hintergründe.', 'news', 'news'],
-    ['parliament', 'event', 'Parlament live', 'Die Debatte ungekürzt.', 'city', 'talk'],
+    ['parliament', 'event', 'Parlament live', 'mit der ganzen Debatte', 'city', 'talk'],
     ['news', 'loop', 'Nachrichtenschleife', 'Das Neueste, alle fünfzehn Minuten.', 'news', 'news'],
     [
       'world',
@@ -105,7 +99,7 @@ const table: Readonly<Record<string, readonly Line[]>> = {
       'music',
     ],
     ['global', 'loop', 'Global Pop', 'Von Accra bis Zagreb, ohne Pause.', 'music', 'music'],
-    ['session', 'event', 'Session live', 'Heute: Baran und Band im Hof.', 'culture', 'music'],
+    ['session', 'event', 'Session live', 'mit Baran und Band im Hof', 'culture', 'music'],
     ['balkan', 'live-generic', 'Balkan Beats', 'Blech, Bass und Herzklopfen.', 'music', 'music'],
     ['chill', 'loop', 'Orbela ruhig', 'Leise Töne aus zwölf Ländern.', 'nature', 'music'],
   ],
@@ -113,7 +107,7 @@ const table: Readonly<Record<string, readonly Line[]>> = {
     ['main', 'live', 'Devazevu', 'Hören, wie es gemeint ist.', 'radio', 'music'],
     ['field', 'loop', 'Draußen', 'Wald, Wind, Wasser. Sonst nichts.', 'nature', 'nature'],
     ['words', 'live', 'Devazevu Wort', 'Gespräche ohne Eile.', 'literature', 'talk'],
-    ['stage', 'event', 'Bühne live', 'Direkt aus dem kleinen Saal.', 'culture', 'music'],
+    ['stage', 'event', 'Bühne live', 'aus dem kleinen Saal', 'culture', 'music'],
     ['waves', 'live-generic', 'Synthesewellen', 'Strom, der singt.', 'science', 'music'],
   ],
 } satisfies Record<StationKey, readonly Line[]>;

@@ -9,9 +9,8 @@ test('it is never warmer or colder than the forecast says for today', () => {
       const now = start + hours * 3_600_000;
       const { temperature } = getCurrent(place, now).data;
       const [today] = getForecast(place, [], now).data.forecasts;
-      // Both are rounded.
-      expect(temperature).toBeLessThanOrEqual((today?.temperatureMax ?? NaN) + 1);
-      expect(temperature).toBeGreaterThanOrEqual((today?.temperatureMin ?? NaN) - 1);
+      expect(temperature).toBeLessThanOrEqual(today?.temperatureMax ?? NaN);
+      expect(temperature).toBeGreaterThanOrEqual(today?.temperatureMin ?? NaN);
     }
   }
 });

@@ -72,8 +72,9 @@ export const getCurrent = (place: WeatherPlace, at: number) => {
   const day = time.startOf('day');
   const condition = conditionOf(place, day, Math.floor(time.hour / 6));
   const middle = mainOf(place, day).max - NIGHT / 2;
-  const temperature = middle + (NIGHT / 2) * sun(time.hour + time.minute / 60);
-  return {
-    data: { status: { id: condition.current }, temperature: Math.round(temperature * 2) / 2 },
-  };
+  const exact = middle + (NIGHT / 2) * sun(time.hour + time.minute / 60);
+  // The day's limits are rounded to whole degrees.
+  const { temperatureMin, temperatureMax } = forecastOf(place, day);
+  const temperature = Math.min(temperatureMax, Math.max(temperatureMin, Math.round(exact * 2) / 2));
+  return { data: { status: { id: condition.current }, temperature } };
 };

@@ -46,7 +46,7 @@ export const stations: Readonly<Record<string, StationTable>> = {
     rows: [
       ['streams', 'Jetzt live'],
       ['quick', 'Direkt zu'],
-      ['top', 'Heute Nacht | Unser Tipp für dich'],
+      ['top', 'Hör mal rein | Unser Tipp für dich'],
       ['main', 'Nachtschicht | Ehrlich nach elf'],
       ['stories', 'Storys'],
       ['second', 'Unter Kopfhörern | Songs und ihre Geschichten'],
