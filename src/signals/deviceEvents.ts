@@ -14,7 +14,7 @@ type AppStateHandlers = {
 };
 
 export const useAppStateEffect = (handlers: AppStateHandlers): AppStateStatus => {
-  const [current, setCurrent] = useState<AppStateStatus>('active');
+  const [current, setCurrent] = useState(appState.getCurrent);
   const handleChange = useEffectEvent((next: AppStateStatus) => {
     setCurrent(next);
     handlers.onChange?.(next);

@@ -31,6 +31,37 @@ test.each([
   queryClient.clear();
 });
 
+/** Opens a story with these three slides. */
+const openStory = () => {
+  jest.useFakeTimers();
+  const galleryBody = ['Ufer', 'Markt', 'Turm'].flatMap((headline) => [
+    { paragraphType: 'media' as const, paragraphValue: headline },
+    { paragraphType: 'headline' as const, paragraphValue: headline },
+  ]);
+  const stories = createStoriesNavigationParams({ galleryBody });
+  const screens = (
+    <>
+      <StoriesScreen />
+      <AlertActionSheet />
+    </>
+  );
+  render(screens, { wrapper: onPage(navigation, 'Stories', { stories }) });
+};
+
+const waitAndLook = (): string | null => {
+  act(() => jest.advanceTimersByTime(16_000));
+  return screen.getByTestId('story-slide').textContent;
+};
+
+test('a story that opens in a hidden browser tab begins when the tab is shown', () => {
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  openStory();
+  expect(waitAndLook()).toContain('Ufer');
+  visibility.mockRestore();
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(waitAndLook()).not.toContain('Ufer');
+});
+
 const askInChat = () => {
   useAlertStore.getState().show({ text: 'Fortsetzen?' });
   return () => useAlertStore.getState().hide();
@@ -47,23 +78,10 @@ test.each([
   ['a question of the system', openWindow],
   ['a window whose end isn’t reported', loseWindow],
 ])('a story stands still behind %s, and goes on after it', async (_name, ask) => {
-  jest.useFakeTimers();
-  const galleryBody = ['Ufer', 'Markt', 'Turm'].flatMap((headline) => [
-    { paragraphType: 'media' as const, paragraphValue: headline },
-    { paragraphType: 'headline' as const, paragraphValue: headline },
-  ]);
-  const stories = createStoriesNavigationParams({ galleryBody });
-  const story = (
-    <>
-      <StoriesScreen />
-      <AlertActionSheet />
-    </>
-  );
-  render(story, { wrapper: onPage(navigation, 'Stories', { stories }) });
+  openStory();
   const pressAndWait = (): string | null => {
     fireEvent.keyDown(document, { key: 'ArrowRight' });
-    act(() => jest.advanceTimersByTime(16_000));
-    return screen.getByTestId('story-slide').textContent;
+    return waitAndLook();
   };
   // The code of the chat's sheet comes a little later.
   const answer = await act(async () => ask());
