@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { Frame } from '@/api/testing/Frame';
-import { afterwards, lazily, settle } from './lazily';
+import { afterwards, fetchAhead, lazily, settle } from './lazily';
 
 const Page = () => <Text>Die Seite</Text>;
 
@@ -29,6 +29,17 @@ test.each([
   await fetchCode(Lazy);
   render(<Lazy />, { wrapper: Frame });
   expect(screen.getByText('Die Seite')).toBeTruthy();
+});
+
+test('what a press needs is fetched before the pages', async () => {
+  const order: string[] = [];
+  lazily(async () => {
+    order.push('page');
+    return Page;
+  });
+  fetchAhead(async () => order.push('press'));
+  await settle();
+  expect(order).toEqual(['press', 'page']);
 });
 
 test('a page whose code is slow shows that it is on its way', async () => {

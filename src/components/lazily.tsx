@@ -89,8 +89,8 @@ export const lazily = <Props extends object>(
   });
 };
 
-/** Loads code that no page waits for, such as a button's action, together with the other pages. */
-export const fetchAhead = (load: () => Promise<unknown>): void => void waiting.push(load);
+/** Loads code that no page waits for, such as a button's action. The latest comes first of all. */
+export const fetchAhead = (load: () => Promise<unknown>): void => void waiting.unshift(load);
 
 const isSettled$ = new BehaviorSubject(false);
 
