@@ -213,6 +213,14 @@ test('who finds nothing is shown where to go on, by mouse and by keyboard', asyn
   await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
 });
 
+test('a double click that ends a search begins no new one', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('lied');
+  await button(page, 'Abbrechen').dblclick();
+  await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
+  await expect(field(page)).not.toBeFocused();
+});
+
 test('who has started the radio by keyboard goes on at the results after a search', async ({
   page,
 }) => {

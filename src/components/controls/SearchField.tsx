@@ -22,6 +22,7 @@ import { Activity } from './Activity';
 import { CustomTouchableOpacity } from './CustomTouchableOpacity';
 import { keepFocus } from './keepFocus';
 import { readKey } from './readKey';
+import { TapCover } from './TapCover';
 
 export type FieldElement = ComponentRef<typeof TextInput>;
 
@@ -129,6 +130,8 @@ export const SearchField = (props: SearchFieldProps) => {
           <CustomText style={styles.cancelText}>{cancelLabel}</CustomText>
         </CustomTouchableOpacity>
       ) : null}
+      {/* Without the button the field is wider, and a second tap would begin a new search. */}
+      <TapCover isOpen={Boolean(onCancel)} />
     </View>
   );
 };
