@@ -31,7 +31,10 @@ const findReachable = async (elements: Element[]): Promise<Place | undefined> =>
   for (const element of elements) {
     const { x, y, width, height } = element.getBoundingClientRect();
     const middle: Place = [x + width / 2, y + height / 2];
-    const top = document.elementFromPoint(...middle);
+    // A finger passes through a view that leaves its touches to its content.
+    const top = document
+      .elementsFromPoint(...middle)
+      .find((found) => found.getAttribute('data-touch') !== 'box-none');
     if (top && (element.contains(top) || top.contains(element))) return middle;
   }
   return undefined;

@@ -330,6 +330,18 @@ for (const os of systems) {
     await phone.tap(page.getByTestId('burger-icon'));
   });
 
+  test(`${os}: a double tap on a tab opens no player that comes with the page`, async ({
+    phone,
+    page,
+  }) => {
+    await openAsListener(page, os);
+    await phone.tap(page.getByLabel(/^Messenger, Tab/));
+    await expect(page.getByTestId('mini-player')).toHaveCount(0);
+    await phone.doubleTap(page.getByLabel(/^Suche, Tab/));
+    await phone.tap(page.getByTestId('mini-player'));
+    await phone.tap(page.getByTestId('close-player'));
+  });
+
   test(`${os}: the cards on screen are counted without being moved`, async ({
     phone,
     services,

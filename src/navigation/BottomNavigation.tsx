@@ -1,6 +1,6 @@
 import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions, useKeyboard } from '@/components/layout/layout';
@@ -59,7 +59,7 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
   }, [height, isMaxiPlayerWanted, isMiniPlayerHidden, modalValueRef]);
 
   const barsHeight = bottom + layout.mainTabBarHeight;
-  const closedShift = height - barsHeight - (isMiniPlayerHidden ? 0 : layout.miniPlayerHeight);
+  const closedShift = height - barsHeight - layout.miniPlayerHeight;
   const containerStyle = useAnimatedStyle(() => ({
     transform: [
       {
@@ -88,7 +88,13 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
         containerStyle,
       ]}
     >
-      {isMiniPlayerHidden || isKeyboardVisible ? null : <MiniPlayer />}
+      {isMiniPlayerHidden ? (
+        // Its place stays, so that the bars needn't move when it returns. A phone moves them only after it
+        // has drawn the mini player, which would lie on the tabs and take the second tap of a double tap.
+        <View pointerEvents="none" style={{ height: layout.miniPlayerHeight }} />
+      ) : isKeyboardVisible ? null : (
+        <MiniPlayer />
+      )}
       {/* Kept while somebody types: a new tab bar would begin without its mark for new messages. */}
       <NewTabBar {...props} style={tabBarStyle} />
       {isKeyboardVisible ? null : <MaxiPlayerModal />}
