@@ -224,19 +224,17 @@ export const registerGoogleCastSessionListeners = (): Subscription => {
 };
 
 /**
- * Android tells nothing of the session while the app's window is closed. A session that has ended
- * meanwhile may have done so hours ago, so the phone doesn't play on by itself.
+ * Android tells nothing of the session while the app's window is closed. What became of it may have
+ * happened hours ago, so the phone doesn't play on by itself if the session has ended.
  */
 const catchUp = async (): Promise<void> => {
   if (GoogleCastState$.value.connectionState === 'notConnected') return;
-  const session = await cast.getCurrentSession();
-  if (session) {
-    await handleInitialCastSession(session);
-    return;
-  }
-  setConnection({ connected: false });
+  const [state, session] = await Promise.all([cast.getCastState(), cast.getCurrentSession()]);
+  handleCastState(state);
   lostAt = 0;
-  await handleEnded();
+  if (!session) await handleEnded();
+  // A session out of reach has not ended, and may come back.
+  else if (state === 'connected') await handleResumed(session);
 };
 
 export const useGoogleCastSession = (): void => {

@@ -47,8 +47,9 @@ class FakeCast implements Cast {
   };
 
   getCastState = async (): Promise<CastState> => this.state;
+  /** As on Android, also a session whose connection is lost. */
   getCurrentSession = async (): Promise<CastSession | null> =>
-    this.state === 'connected' ? this.session : null;
+    this.state === 'notConnected' ? null : this.session;
   startDiscovery = async (): Promise<void> => undefined;
   showCastDialog = async (): Promise<void> => undefined;
   on: Cast['on'] = (name, listener) => this.events.on(name, listener);
