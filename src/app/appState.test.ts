@@ -2,7 +2,7 @@ import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/api/queryClient';
 import { registerGoogleCastSessionListeners } from '@/player/casting/castSession';
 import { togglePlay } from '@/player/playing/facade';
-import { GoogleCastMediaState$ } from '@/player/subjects';
+import { GoogleCastMediaState$, isCasting } from '@/player/subjects';
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { cast as device } from '@/player/testing/fakeCast';
 import { startPlayer } from '@/player/testing/startPlayer';
@@ -26,6 +26,17 @@ test('the position of a cast pauses while the app is inactive, and is followed a
   expect(hear(30)).toBe(30);
   registerGoogleCastSessionListeners();
   device.disconnect();
+});
+
+test('who comes back to the app out of the cast device’s reach still controls the phone', async () => {
+  const listeners = registerGoogleCastSessionListeners();
+  device.connect();
+  await handleAppStateChange('active');
+  device.suspend();
+  await handleAppStateChange('active');
+  expect(isCasting()).toBe(false);
+  device.disconnect();
+  listeners.remove();
 });
 
 test('a return refreshes what is out of date, also after the clock was set back', async () => {

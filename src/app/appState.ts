@@ -8,16 +8,20 @@ import { type AppStateStatus } from '@/platform/appState/types';
 import { audioPlayer } from '@/platform/audio';
 import { cast } from '@/platform/cast';
 import { launchScreen } from '@/platform/launchScreen';
+import { isCastConnected } from '@/player/casting/castControl';
 import { unregisterMediaUpdateListeners } from '@/player/casting/castMedia';
 import { handleInitialCastSession } from '@/player/casting/castSession';
 import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { getCurrentTrackIndex } from '@/player/playing/playerCommands';
 
-/** The app removes the cast listeners in the background; a running session needs them again. */
+/**
+ * The app removes the cast listeners in the background; a running session needs them again. Android
+ * also names a session whose connection is lost, while the phone itself may play.
+ */
 const resumeCastSession = async (): Promise<void> => {
   const session = await cast.getCurrentSession();
-  if (session) await handleInitialCastSession(session);
+  if (session && (await isCastConnected())) await handleInitialCastSession(session);
 };
 
 /** The listener may have just answered the system's question about notifications. */
