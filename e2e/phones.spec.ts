@@ -209,7 +209,10 @@ for (const os of systems) {
     await page.evaluate('phone.storage.isFull = true');
     await download();
     await expect(page.getByText('Der Speicher ist voll: Das Audio')).toBeVisible();
-    await page.evaluate('phone.storage.isFull = false');
+    await page.evaluate(`phone.storage.isFull = false; phone.connect('none')`);
+    await download();
+    await expect(page.getByText(/prüfe.* die Verbindung/i)).toBeVisible();
+    await page.evaluate(`phone.connect('wifi')`);
     await download();
     await expect(page.getByText('Audio offline verfügbar')).toBeVisible();
   });

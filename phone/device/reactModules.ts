@@ -8,7 +8,8 @@ import { listening, nothing } from './shared';
 
 type Module = Record<string, any>;
 
-const tellNo = (done: (isOn: boolean) => void): void => done(false);
+/** Like a phone, it answers only after the app's code has gone on. */
+const tellNo = (done: (isOn: boolean) => void): void => void setTimeout(done, 5, false);
 
 export const createReactModules = (
   state: PhoneState,

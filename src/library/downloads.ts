@@ -152,7 +152,7 @@ export const downloadAudio = async (document: CDSDocument): Promise<void> => {
   }
   // Many cards show neither a download nor its progress.
   if (isAudioFavorite(store.getState(), uuid)) {
-    voidPromise(tell(getActionSheetScreenTexts().loadAudioLabel, 'info'));
+    tell(getActionSheetScreenTexts().loadAudioLabel, 'info');
   } else addAudioToFavsAndAnnounce(uuid, true);
   const before = jobs.get(uuid);
   if (before && !before.isStopped) return;
