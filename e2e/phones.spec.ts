@@ -501,6 +501,30 @@ test('android: a photo outlives the app that the system ends behind the camera',
   await expect(page.getByText(/^Rita, /)).toBeVisible();
 });
 
+test('android: the messenger’s mark goes when its answer is read far above the tabs', async ({
+  phone,
+  page,
+  services,
+}) => {
+  const reply = JSON.stringify({ text: 'Gern!', user: ACCOUNT });
+  await fetch(`${services.url}/__reply`, { method: 'POST', body: reply });
+  await openAsListener(page, 'android');
+  const mark = page.getByTestId('messenger-update');
+  await expect(mark).toBeVisible();
+  await phone.open('einstellungen');
+  await phone.open('einstellungen/wetter');
+  // Below two pages, the phone lets the tabs rest.
+  await expect(mark).toBeHidden();
+  await phone.open('nachricht');
+  for (const seen of [page.getByText('Gern!'), page.getByPlaceholder('Ort hinzufügen')]) {
+    await expect(seen).toBeInViewport();
+    await page.evaluate('phone.back()');
+    await expect(seen).toHaveCount(0);
+  }
+  await page.evaluate('phone.back()');
+  await expect(mark).toHaveCount(0);
+});
+
 test('ios: a link leads away from a photo that fills the screen, and the next page can be touched', async ({
   phone,
   page,

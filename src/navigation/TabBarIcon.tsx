@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { IconFont } from '@/components/icons/IconFont';
-import { isInChat, useMessengerIsUpdated } from '@/signals/messengerUpdate';
-import { RouteObservable } from '@/signals/navigation';
-import { useObservableValue } from '@/signals/useObservable';
+import { useMessengerIsUpdated } from '@/signals/messengerUpdate';
 import { createStationStyle, useThemedStyles, useTheme } from '@/theme/theme';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -31,14 +29,13 @@ export const TabBarIcon = (props: TabBarIconProps) => {
   );
 };
 
-/** A dot for new messages; it disappears when the listener opens the tab, or the chat elsewhere. */
+/** A dot for new messages; it disappears when the listener opens the tab. */
 export const TabBarIconMessengerIndicator = ({ focused }: { focused: boolean }) => {
-  const isSeen = useObservableValue(RouteObservable, isInChat) || focused;
-  const { update, resetUpdateStatus } = useMessengerIsUpdated(isSeen);
+  const { update, resetUpdateStatus } = useMessengerIsUpdated(focused);
   const styles = useThemedStyles(createStyles);
   useEffect(() => {
-    if (isSeen) resetUpdateStatus();
-  }, [isSeen, resetUpdateStatus]);
+    if (focused) resetUpdateStatus();
+  }, [focused, resetUpdateStatus]);
   return update ? (
     <View style={styles.dot} testID="messenger-update">
       <View style={styles.centre} />

@@ -5,8 +5,7 @@ import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
-import { isInChat } from '@/signals/messengerUpdate';
-import { navigate, navigationRef } from '@/signals/navigation';
+import { navigate, navigationRef, RouteObservable } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { handlePushNotificationQuassl, markUnreadAnswers } from './messengerNews';
 
@@ -50,10 +49,12 @@ type Handler = (notification: PushNotificationRecord, category: string) => void;
 const refreshConversations = async (): Promise<void> =>
   (await import('@/api/submissions')).updateConversations();
 
+const isReading = (): boolean => RouteObservable.value?.name === CHAT;
+
 /** A reply of the station. */
 const handlePushNotificationUGC: Handler = (notification) => {
   if (notification.foreground) {
-    if (!isInChat()) reportUpdate();
+    if (!isReading()) reportUpdate();
     const topic = 'pushNotificationHelper:handlePushNotification:updateConversations';
     voidPromise(refreshConversations(), { topic });
   }
@@ -63,11 +64,11 @@ const handlePushNotificationUGC: Handler = (notification) => {
 /** News of the messenger. */
 const handleMessengerNews: Handler = (notification) => {
   if (notification.userInteraction) openChat(notification);
-  handlePushNotificationQuassl(notification, isInChat);
+  handlePushNotificationQuassl(notification, isReading);
 };
 
 /** Notifications that nobody taps while the app is closed or in the background don't reach it. */
-export const catchUp = (): Promise<void> => markUnreadAnswers(isInChat);
+export const catchUp = (): Promise<void> => markUnreadAnswers(isReading);
 
 const refreshEpisodes = async (): Promise<void> =>
   (await import('@/api/lists')).invalidateEpisodes();

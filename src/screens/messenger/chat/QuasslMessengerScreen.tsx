@@ -1,7 +1,8 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useFocusEffect, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { type ChatParams } from '@/signals/routes';
 import { useAppStateEffect } from '@/signals/deviceEvents';
+import { resetUpdateStatus } from '@/signals/messengerUpdate';
 import { useAppDispatch } from '@/store/hooks';
 import { resetQuasslContext } from '@/store/slices/tempSlice';
 import { QuasslMessengerScreenTemplate } from './QuasslMessengerScreenTemplate';
@@ -21,6 +22,14 @@ export const QuasslMessengerScreen = () => {
     isContinued: params.continueFormDialog === true || params.startFormDialog === true,
   });
   useFreshHistory();
+
+  // The chat can also lie above the tabs, whose icon then doesn't notice that the answers are read.
+  useFocusEffect(
+    useCallback(() => {
+      resetUpdateStatus();
+      return resetUpdateStatus;
+    }, []),
+  );
 
   const handleBlur = useEffectEvent(() => {
     stopDialog();
