@@ -200,14 +200,19 @@ test('on a phone on its side, also with the keyboard open, places and messages h
   expect(height).toBeGreaterThan(200);
 });
 
-test('on a tablet the filters begin with the column and may be wider', async ({ page }) => {
-  await page.setViewportSize({ width: 1024, height: 768 });
-  await openApp(page, '/verkehr');
-  const filters = page.getByTestId('traffic-filters').getByRole('button');
-  await expect(filters.last()).toBeInViewport({ ratio: 1 });
-  const { x } = await settledBox(rowsOf(page).first());
-  expect((await filters.first().boundingBox())?.x).toBeCloseTo(x);
-});
+for (const [device, width, height] of [
+  ['a tablet', 1024, 768],
+  ['a phone on its side', 844, 390],
+] as const) {
+  test(`on ${device} the filters begin with the column and may be wider`, async ({ page }) => {
+    await page.setViewportSize({ width, height });
+    await openApp(page, '/verkehr');
+    const filters = page.getByTestId('traffic-filters').getByRole('button');
+    await expect(filters.last()).toBeInViewport({ ratio: 1 });
+    const { x } = await settledBox(rowsOf(page).filter({ hasText: 'Meldung' }).first());
+    expect((await filters.first().boundingBox())?.x).toBeCloseTo(x);
+  });
+}
 
 test('a route is found, kept, changed, and deleted only when asked to', async ({
   page,

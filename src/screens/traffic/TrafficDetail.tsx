@@ -68,7 +68,8 @@ export const TrafficDetail = ({
   const listRef = useRef<FlashListRef<TrafficRow>>(null);
   const { rows, setOpenItem } = useOpenStreet(shownStreets, listRef);
   const styles = useThemedStyles(createStyles);
-  const { layout } = useTheme();
+  const { layout, padding } = useTheme();
+  const margin = getColumnMargin(layout, windowSize.width);
 
   const focusContent = (): void => {
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
@@ -101,7 +102,7 @@ export const TrafficDetail = ({
           filterFlag={filterValue}
           filterFunction={setFilterValue}
           focusContent={focusContent}
-          margin={isLow ? 0 : getColumnMargin(layout, windowSize.width)}
+          margin={margin}
         />
       ) : null}
     </>
@@ -117,7 +118,10 @@ export const TrafficDetail = ({
           data={rows}
           getItemType={getKind}
           keyExtractor={getKey}
-          ListHeaderComponent={isLow ? <View style={styles.listHead}>{head}</View> : null}
+          // The head is as wide as the page also in the list's column.
+          ListHeaderComponent={
+            isLow ? <View style={{ marginHorizontal: -margin - padding.main }}>{head}</View> : null
+          }
           ListFooterComponent={
             shownStreets === notYet ? null : (
               <Footer personalized={personalized} timestamp={timestamp} />
@@ -140,8 +144,6 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   return {
     default: {
       page: { flex: 1 },
-      // The head has its own space at its sides.
-      listHead: { marginHorizontal: -padding.main },
       rows: {
         ...column,
         paddingTop: RING_ROOM,
