@@ -25,8 +25,8 @@ type Line = readonly [
 
 /**
  * In the order of the station's lists; the first stream is the main programme. Only full programmes
- * have the type "live", because the listener's regional stream replaces every live stream. An
- * event's text goes on from its title, because the player's list joins them.
+ * have the type "live", because the listener's regional stream replaces every live stream. The text
+ * of an event, or of a stream without a guide, goes on from its title: the player's list joins them.
  */
 const table: Readonly<Record<string, readonly Line[]>> = {
   vivanto: [
@@ -74,7 +74,7 @@ const table: Readonly<Record<string, readonly Line[]>> = {
       'world',
       'without-guide',
       'Weltempfang',
-      'Partnersender rund um den Globus.',
+      'mit Partnersendern rund um den Globus',
       'travel',
       'talk',
     ],
