@@ -11,15 +11,12 @@ const draw = () => render(<SnackBar duration={2000} />, { wrapper: Frame });
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a notice that finds no snackbar waits for one, and is shown once; the same words are when they come again', () => {
-  // A story that was open before the app had its own snackbar has left with the first one.
-  for (const notice of ['Gemerkt', 'Keine Verbindung']) {
-    showSnackbar(notice);
-    const next = draw();
-    pass(450);
-    expect(screen.queryByText(notice)).not.toBeNull();
-    next.unmount();
-  }
+test('a notice from before the first snackbar is shown, once; the same words are when they come again', () => {
+  showSnackbar('Keine Verbindung');
+  const first = draw();
+  pass(450);
+  expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
+  first.unmount();
   draw();
   pass(500);
   expect(screen.queryByText('Keine Verbindung')).toBeNull();

@@ -73,8 +73,8 @@ const useIsOnTop = (isDrawn: boolean, isLowest: boolean): boolean => {
   return useObservableValue(DrawnSnackbars$, (all) => Math.max(...all) === me);
 };
 
-/** Whatever else the subject holds has come while there was no snackbar, and waits for the next one. */
-let lastShown: SnackbarMessage | undefined;
+/** The snackbar's code loads after the first page, so a notice may already be waiting. */
+let isFirstOfApp = true;
 
 const useNotice = (defaultDuration: number) => {
   const [message, setMessage] = useState<SnackbarMessage>(SnackbarObservable.value);
@@ -114,13 +114,13 @@ const useNotice = (defaultDuration: number) => {
   });
 
   useEffect(() => {
-    // The subject emits its current notice at once, which an earlier snackbar may have shown.
+    // The subject emits its current notice at once, which an earlier snackbar has already shown.
     const notices$ = SnackbarObservable.pipe(
-      skip(SnackbarObservable.value === lastShown ? 1 : 0),
+      skip(isFirstOfApp ? 0 : 1),
       filter(({ title }) => Boolean(title)),
     );
+    isFirstOfApp = false;
     const subscription = notices$.subscribe((next) => {
-      lastShown = next;
       setMessage(next);
       pressHandler.current = next.onPress?.();
     });
