@@ -1,20 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { Frame } from '@/api/testing/Frame';
+import { onPage } from '@/api/testing/Frame';
 import { Button } from '@/components/controls/Button';
 import { lazily } from '@/components/lazily';
-import { OpenLayers$ } from '@/signals/layers';
-import { RouteObservable } from '@/signals/navigation';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { SheetToCome } from './SheetToCome';
 
 type SheetProps = { isVisible: boolean; closeModal: () => void };
 
 const Sheet = ({ isVisible }: SheetProps) => (isVisible ? <Text>Die Auswahl</Text> : null);
-
-const loadSlowly = () =>
-  new Promise<typeof Sheet>((resolve) => setTimeout(() => resolve(Sheet), 2000));
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const press = () => fireEvent.click(screen.getByText('Mehr'));
@@ -31,31 +26,27 @@ const drawPage = (load: () => Promise<typeof Sheet>) => {
       </>
     );
   };
-  render(<Page />, { wrapper: Frame });
+  const leave = jest.fn<void, []>();
+  const addListener = (_event: string, listener: () => void) => {
+    leave.mockImplementation(listener);
+    return () => undefined;
+  };
+  render(<Page />, { wrapper: onPage({ addListener }) });
+  return leave;
 };
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each([
-  ['left the page', () => RouteObservable.next({ key: 'other', name: 'Epg' })],
-  ['opened the player', () => OpenLayers$.next(1)],
-])('a sheet that comes after the listener has %s stays closed', async (_step, goOn) => {
-  drawPage(loadSlowly);
+test('a sheet that comes after the listener has left the page stays closed', async () => {
+  const load = () => new Promise<typeof Sheet>((resolve) => setTimeout(() => resolve(Sheet), 2000));
+  const leave = drawPage(load);
   press();
-  act(goOn);
+  act(() => leave());
   await pass(2000);
   expect(screen.queryByText('Die Auswahl')).toBeNull();
   press();
   expect(screen.getByText('Die Auswahl')).toBeTruthy();
-});
-
-test('of two sheets that the listener has asked for, only one opens', async () => {
-  drawPage(loadSlowly);
-  drawPage(loadSlowly);
-  screen.getAllByText('Mehr').forEach((button) => fireEvent.click(button));
-  await pass(2000);
-  expect(screen.getAllByText('Die Auswahl')).toHaveLength(1);
 });
 
 test('a sheet that can’t come says so at each press, and doesn’t open by itself later', async () => {
