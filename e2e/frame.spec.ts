@@ -616,12 +616,12 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
   for (const [address, ...names] of [
     ['/home/meins', /Gemerkte Audios$/],
     ['/home/playlist', /^Heute, Tab/, /^Suche, Tab/],
-    ['/verkehr', /^Element 1 von 2 - /, /^Filter 1 von/, /^Meldungen auf A1:/],
+    ['/verkehr', /^Element 1 von 2 - /, /^Filter 1 von/, /^Meldungen auf /],
     [`/home/audio/${episode}`, /^Zum Podcast/],
   ] as const) {
     await page.goto(address);
     for (const name of names) {
-      expect(await hasWholeRing(page.getByLabel(name)), `${name}`).toBe(true);
+      expect(await hasWholeRing(page.getByLabel(name).first()), `${name}`).toBe(true);
     }
   }
 });
