@@ -4,6 +4,11 @@ import { toggleSendungFavorite } from '@/library/subscriptions';
 import { showSnackbar } from '@/signals/snackbar';
 import { SnackBar } from './SnackBar';
 
+// The real animations: those for tests take no time, so that nothing could interrupt them.
+jest.mock('react-native-web/dist/vendor/react-native/Animated/AnimatedMock', () =>
+  jest.requireActual('react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation'),
+);
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -67,6 +72,23 @@ test('a sheet shows a new notice in place of the page, which has it when the she
   pass(600);
   rerender(show(false));
   expect(screen.queryByText('Kein Zugriff')).toBeNull();
+});
+
+test('a notice that a sheet shows in place of another one on the page leaves there, too', () => {
+  const show = (isSheetOpen: boolean) => (
+    <>
+      {isSheetOpen ? <SnackBar duration={2000} /> : null}
+      <SnackBar duration={2000} isLowest />
+    </>
+  );
+  const { rerender } = render(show(false), { wrapper: Frame });
+  act(() => showSnackbar('Gemerkt'));
+  pass(500);
+  rerender(show(true));
+  act(() => showSnackbar('Keine Verbindung'));
+  // The app draws while the notice moves.
+  for (let step = 0; step < 30; step += 1) pass(100);
+  expect(screen.queryByText('Keine Verbindung')).toBeNull();
 });
 
 test('a sheet that opened before the app had its snackbar shows the notices, too', () => {

@@ -82,32 +82,35 @@ const useNotice = (defaultDuration: number) => {
   const [isVisible, setVisible] = useState(false);
   const [animatedValue] = useState(() => new Animated.Value(0));
   const pressHandler = useRef<() => void>(undefined);
-  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const nextStep = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isMoving = useAnimations();
   const options = useLatestRef({ defaultDuration, isMoving });
 
   const [{ showAnimation, hideAnimation }] = useState(() => {
-    const move = (toValue: number, duration: number, onEnd: () => void): void =>
+    const move = (toValue: number, motionMs: number, onEnd: () => void): void => {
+      const duration = options.current.isMoving ? motionMs : 0;
       Animated.timing(animatedValue, {
         toValue,
-        duration: options.current.isMoving ? duration : 0,
+        duration,
         easing: toValue > 0 ? Easing.out(Easing.quad) : Easing.in(Easing.quad),
         useNativeDriver: Platform.OS !== 'web',
-      }).start(({ finished }) => {
-        // An interrupted animation doesn't count as ended.
-        if (finished) onEnd();
-      });
+      }).start();
+      clearTimeout(nextStep.current);
+      // A sheet's snackbar that takes the place of this one also ends its animation, anywhere.
+      nextStep.current = setTimeout(() => {
+        animatedValue.setValue(toValue);
+        onEnd();
+      }, duration);
+    };
     const hideAnimation = (): void => {
       setVisible(false);
       move(0, HIDE_MS, () => setDrawn(false));
     };
     const showAnimation = (duration: number): void => {
-      clearTimeout(hideTimer.current);
       setDrawn(true);
       move(100, SHOW_MS, () => {
         setVisible(true);
-        clearTimeout(hideTimer.current);
-        hideTimer.current = setTimeout(hideAnimation, duration);
+        nextStep.current = setTimeout(hideAnimation, duration);
       });
     };
     return { showAnimation, hideAnimation };
@@ -141,7 +144,7 @@ const useNotice = (defaultDuration: number) => {
     subscription.add(SnackbarDismissed$.subscribe(hideAnimation));
     return () => {
       subscription.unsubscribe();
-      clearTimeout(hideTimer.current);
+      clearTimeout(nextStep.current);
     };
   }, [showAnimation, hideAnimation, options]);
 
