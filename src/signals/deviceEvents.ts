@@ -23,6 +23,8 @@ export const useAppStateEffect = (handlers: AppStateHandlers): AppStateStatus =>
   });
   useEffect(() => {
     const subscription = appState.subscribe((next) => handleChange(next));
+    // Nobody was listening yet if the app came to the front while the page was drawn.
+    setCurrent(appState.getCurrent());
     return () => subscription.remove();
   }, []);
   return current;
