@@ -302,6 +302,12 @@ for (const os of systems) {
     await phone.tap(page.getByText(/prüfe.* die Verbindung/i));
     const spoken = await phone.ask(({ log }) => log.announcements);
     expect(spoken.filter((text) => /prüfe.* die Verbindung/i.test(text))).toHaveLength(1);
+
+    // Nor does a story that lies below a page.
+    await phone.open('einstellungen');
+    await expect(page.getByText('Nur im WLAN', { exact: true })).toBeInViewport();
+    await page.evaluate(`phone.connect('wifi'); phone.connect('none')`);
+    await phone.tap(page.getByText(/prüfe.* die Verbindung/i));
   });
 
   test(`${os}: a link leads from a story to the start of the next, and on to a page`, async ({

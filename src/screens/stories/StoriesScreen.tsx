@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDocumentByUUIDQuery } from '@/api/documents';
@@ -44,6 +44,7 @@ export const StoriesScreen = () => {
   const { itemUUID, slides, hasFailed, isMissing, retry } = useSlides();
   const layer = useStoryLayer();
   const screen = useRef<ComponentRef<typeof View>>(null);
+  const isFocused = useIsFocused();
   // A link may open a story before the introduction was shown, which then covers it.
   const isCovered = useObservable(OpenLayers$) > 0;
   useEffect(() => (isCovered ? undefined : accessibility.keepFocusInside(screen)), [isCovered]);
@@ -68,8 +69,8 @@ export const StoriesScreen = () => {
           </StoryContainer>
         </Animated.View>
       </PagesInTab>
-      {/* On iPhones the story lies above the app's other notices. */}
-      <SnackBar duration={2000} />
+      {/* On iPhones the story lies above the app's other notices, on Android maybe below a page. */}
+      {isFocused ? <SnackBar duration={2000} /> : null}
     </View>
   );
 };
