@@ -46,10 +46,9 @@ const prepareMessenger = (): void => {
 };
 
 /** Code that a press needs. A new version of the app may remove it while the page is open. */
+fetchAhead(() => audioPlayer.prepareStreams());
 fetchAhead(() => import('@/push/navigateToLinkedURL'));
 fetchAhead(() => import('@/teasers/actions/formContext'));
-// Before all pages, because most listeners first press play.
-fetchAhead(() => audioPlayer.prepareStreams());
 
 /** Starts what the first screen doesn't need, so that its own data and code come first. */
 const startBackgroundTasks = (): void => {

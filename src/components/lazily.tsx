@@ -15,7 +15,11 @@ export type Waiting<Props = object> = ComponentType<
 
 const RETRY_MS = 3000;
 
-const waiting: (() => Promise<unknown>)[] = [];
+type Fetch = () => Promise<unknown>;
+
+/** Code that is fetched after the first screen: first what a press needs, then the other pages. */
+const actions: Fetch[] = [];
+const pages: Fetch[] = [];
 
 const Nothing: Waiting = () => null;
 
@@ -77,7 +81,7 @@ export const lazily = <Props extends object>(
   const Placeholder = (props: Props) => (
     <Waiting {...props} hasFailed={useObservable(hasFailed$)} onRetry={retry} />
   );
-  if (isFetchedAhead) waiting.push(fetchCode);
+  if (isFetchedAhead) pages.push(fetchCode);
   const Lazy = (props: Props) => (
     <Suspense fallback={<Placeholder {...props} />}>
       <Loaded {...props} />
@@ -89,8 +93,8 @@ export const lazily = <Props extends object>(
   });
 };
 
-/** Loads code that no page waits for, such as a button's action. The latest comes first of all. */
-export const fetchAhead = (load: () => Promise<unknown>): void => void waiting.unshift(load);
+/** Loads code that no page waits for, such as a button's action, before the other pages. */
+export const fetchAhead = (load: Fetch): void => void actions.push(load);
 
 const isSettled$ = new BehaviorSubject(false);
 
@@ -122,7 +126,7 @@ const whenIdle = (): Promise<void> =>
 export const settle = async (): Promise<void> => {
   isSettled$.next(true);
   // A failed load is repeated when the page is opened; the other pages still load.
-  for (const load of waiting.splice(0)) {
+  for (const load of [...actions.splice(0), ...pages.splice(0)]) {
     await whenIdle();
     await load().catch(() => undefined);
   }

@@ -6,6 +6,7 @@ import { type ScrollEvent } from '@/components/layout/headerInsets';
 import { useSharedValue, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { DrawnSnackbars$ } from '@/signals/snackbar';
+import { useObservableEffect } from '@/signals/useObservable';
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
 
@@ -61,14 +62,11 @@ export const useCollapse = (height: number, list?: unknown) => {
   }, [isMoving, offset, progress]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
   // A notice comes from under the header, and would otherwise hang in the middle of the page.
-  useEffect(() => {
-    const subscription = DrawnSnackbars$.subscribe(({ length }) => {
-      if (length === 0) return;
-      clearTimeout(restTimer.current);
-      reveal(progress);
-    });
-    return () => subscription.unsubscribe();
-  }, [progress]);
+  useObservableEffect(DrawnSnackbars$, ({ length }) => {
+    if (length === 0) return;
+    clearTimeout(restTimer.current);
+    reveal(progress);
+  });
 
   const handleScroll = useCallback(
     ({ nativeEvent }: ScrollEvent) => {

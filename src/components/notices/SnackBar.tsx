@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, View } from 'react-native';
-import { filter, map, skip, switchMap, takeUntil, timer } from 'rxjs';
+import { delay, filter, of, skip, switchMap, takeUntil } from 'rxjs';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -129,12 +129,7 @@ const useNotice = (defaultDuration: number) => {
     });
     // An Android in the pocket holds the timer, so a notice may no longer hold when it would show.
     const due$ = notices$.pipe(
-      switchMap((next) =>
-        timer(TAKE_IN_MS).pipe(
-          map(() => next),
-          takeUntil(SnackbarDismissed$),
-        ),
-      ),
+      switchMap((next) => of(next).pipe(delay(TAKE_IN_MS), takeUntil(SnackbarDismissed$))),
     );
     subscription.add(
       due$.subscribe(({ duration }) => {
