@@ -1,7 +1,10 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
-import { deepCompareProps } from '@/signals/deepCompareProps';
 import { getLocalEbboConfig } from './localProfile';
 import { type EbboConfig } from './types';
+
+/** The order of the fields counts too: introduction and settings show their parts in it. */
+const isSame = (one: unknown, other: unknown): boolean =>
+  JSON.stringify(one) === JSON.stringify(other);
 
 export const ebboConfigSlice = createSlice({
   name: 'ebboConfig',
@@ -14,7 +17,7 @@ export const ebboConfigSlice = createSlice({
     updateEbboConfig: (state, { payload }: PayloadAction<Partial<EbboConfig>>) => {
       const held: Record<string, unknown> = original(state) ?? {};
       for (const [name, section] of Object.entries(payload)) {
-        if (!deepCompareProps(section, held[name])) Object.assign(state, { [name]: section });
+        if (!isSame(section, held[name])) Object.assign(state, { [name]: section });
       }
     },
   },

@@ -14,6 +14,19 @@ test('an update replaces its section, and the others stay the same objects', () 
   expect(after.screenConfiguration).toBe(before.screenConfiguration);
 });
 
+test('an update can change no more than the order in which a section shows its parts', () => {
+  const { store } = setupStore();
+  for (const order of [
+    ['news', 'basics'],
+    ['basics', 'news'],
+  ]) {
+    const onboardingConfiguration = Object.fromEntries(order.map((group) => [group, []]));
+    store.dispatch(updateEbboConfig({ onboardingConfiguration }));
+    const held = selectEbboConfig(store.getState()).onboardingConfiguration;
+    expect(Object.keys(held)).toEqual(order);
+  }
+});
+
 test.each([
   [[], ['title', 'interpret']],
   [
