@@ -54,3 +54,13 @@ test('a topic that can’t be fetched says so, and comes with the next try', asy
   await expect(rows(page).first()).toBeVisible();
   await expect(title(page)).toHaveText(topic);
 });
+
+test('a topic that the station has withdrawn says so, and offers no further try', async ({
+  page,
+  services,
+}) => {
+  const address = `${services.url}/ContentDeliveryServicev2/getDocumentByUuid/withdrawn?app=orbela`;
+  await openApp(page, `/home/uebersicht?apiUrl=${encodeURIComponent(address)}`);
+  await expect(page.getByText('Nicht mehr verfügbar')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Nochmal versuchen' })).toHaveCount(0);
+});

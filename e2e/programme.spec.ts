@@ -202,6 +202,14 @@ test('a programme that can’t be fetched says so, and comes with the next try',
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('a programme that the station has withdrawn says so, and offers no further try', async ({
+  page,
+}) => {
+  await openApp(page, getPath({ uuid: 'withdrawn' }));
+  await expect(list(page).getByText('Nicht mehr verfügbar')).toBeVisible();
+  await expect(button(page, 'Nochmal versuchen')).toHaveCount(0);
+});
+
 test('episodes that don’t come return with their trailers; where there are none, one can read it', async ({
   page,
   services,

@@ -24,6 +24,8 @@ type VerticalListProps = {
   ListHeaderComponent?: ReactNode;
   /** Shown instead of the rows until they are known. */
   placeholder?: ReactNode;
+  /** Shown if there are no rows, instead of the offer to try again. */
+  emptyRoom?: ReactNode;
   insets: HeaderInsets;
   /** The background above the first row, visible when the list is pulled down. */
   backgroundColor?: string;
@@ -117,6 +119,7 @@ export const VerticalList = (props: VerticalListProps) => {
       state={{
         isLoading: Boolean(placeholder),
         placeholder,
+        emptyRoom: props.emptyRoom,
         hasFailed: true,
         onRetry: props.onRetry ?? onRefresh,
       }}

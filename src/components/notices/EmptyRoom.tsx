@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnnouncement } from '@/components/a11y/screenReader';
-import { selectGeneralScreenTexts } from '@/config/screenSelectors';
+import { selectFavoritesScreenTextsV2, selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
@@ -9,15 +9,15 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { CustomText } from '@/components/text/CustomText';
 
-type RoomProps = { title: string; message: string; children?: ReactNode };
+type RoomProps = { title: string; message?: string; children?: ReactNode };
 
 const Room = ({ title, message, children }: RoomProps) => {
   const styles = useThemedStyles(createStyles);
-  useAnnouncement(`${title} ${message}`);
+  useAnnouncement([title, message].filter(Boolean).join(' '));
   return (
     <View style={styles.room}>
       <CustomText.Bold style={styles.headline}>{title}</CustomText.Bold>
-      <CustomText style={styles.text}>{message}</CustomText>
+      {message ? <CustomText style={styles.text}>{message}</CustomText> : null}
       {children ? <View style={styles.action}>{children}</View> : null}
     </View>
   );
@@ -50,6 +50,11 @@ export const FailedRoom = ({ onRetry }: { onRetry: () => void }) => (
   <Room {...getErrorMessageFromEbbo('default')}>
     <RetryButton onRetry={onRetry} />
   </Room>
+);
+
+/** Shown instead of a list that the station has withdrawn: no further try would bring it back. */
+export const GoneRoom = () => (
+  <Room title={useAppSelector(selectFavoritesScreenTextsV2).notAvailable} />
 );
 
 /** Shown instead of content that failed to load; without a connection a retry would fail too. */

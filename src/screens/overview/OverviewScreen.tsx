@@ -3,10 +3,12 @@ import { voidPromise } from '@radio/toolkit';
 import { useCallback, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDiscoverQuery } from '@/api/discover';
+import { isGone } from '@/api/isGone';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { Activity } from '@/components/controls/Activity';
 import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { GoneRoom } from '@/components/notices/EmptyRoom';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { VerticalList } from '@/rows/VerticalList';
 import { type DetailParams } from '@/signals/routes';
@@ -21,7 +23,7 @@ const NO_ADDRESS = ' ';
 export const OverviewScreen = () => {
   const navigation = useNavigation();
   const { apiUrl } = (useRoute().params ?? {}) as NonNullable<DetailParams['Overview']>;
-  const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, apiUrl || NO_ADDRESS);
+  const { data, error, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, apiUrl || NO_ADDRESS);
   const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader() });
   const title = data?.title ?? '';
 
@@ -37,7 +39,12 @@ export const OverviewScreen = () => {
           style={[styles.rows, isFetching && styles.hidden]}
           {...(isFetching ? setNotAccessible() : null)}
         >
-          <VerticalList data={data?.items} insets={insets} onRetry={fetchPage} />
+          <VerticalList
+            data={data?.items}
+            emptyRoom={isGone(error) ? <GoneRoom /> : undefined}
+            insets={insets}
+            onRetry={fetchPage}
+          />
         </View>
       ) : null}
       {isFetching ? (

@@ -9,7 +9,7 @@ import { Activity } from '@/components/controls/Activity';
 import { type TopTabEntry } from '@/components/controls/TopTabBar';
 import { Page } from '@/components/layout/Page';
 import { useHeaderInsets, useIsAtTop } from '@/components/layout/headerInsets';
-import { RetryButton } from '@/components/notices/EmptyRoom';
+import { GoneRoom, RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
@@ -40,6 +40,9 @@ const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
     </View>
   );
 };
+
+const renderEmptyRoom = ({ isMissing, hasFailed, retry }: ReturnType<typeof useProgramme>) =>
+  isMissing ? <GoneRoom /> : <NoEpisodes onRetry={hasFailed ? retry : undefined} />;
 
 /** A programme with its episodes. */
 export const SendungDetailScreen = () => {
@@ -112,10 +115,7 @@ export const SendungDetailScreen = () => {
           state={{
             isBelowHeader: item !== undefined,
             isLoading: isSearching,
-            emptyRoom:
-              isOnline && !isSearching ? (
-                <NoEpisodes onRetry={programme.hasFailed ? programme.retry : undefined} />
-              ) : undefined,
+            emptyRoom: isOnline && !isSearching ? renderEmptyRoom(programme) : undefined,
             onRetry: programme.retry,
           }}
           pages={programme.pages}

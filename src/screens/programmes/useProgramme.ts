@@ -1,6 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { useState } from 'react';
 import { useDocumentByUUIDQuery } from '@/api/documents';
+import { isGone } from '@/api/isGone';
 import { findKnownDocument } from '@/api/knownDocument';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { Tabs, useEpisodes } from './episodes';
@@ -21,6 +22,8 @@ export const useProgramme = (uuid?: string) => {
   // Known only from a list, the programme may not say yet where its episodes are.
   const isIncomplete = programme.isFetching && programme.dataUpdatedAt === 0;
   const hasAnswer = list.isSuccess || list.isError;
+  // A card may open the page without naming a programme.
+  const isMissing = !uuid || isGone(programme.error);
 
   const reload = (reloadList: () => Promise<void>) =>
     Promise.all([programme.isError ? programme.refetch() : null, reloadList(), retryOther()]);
@@ -37,8 +40,8 @@ export const useProgramme = (uuid?: string) => {
     pages: isOnline ? list : undefined,
     isOnline,
     isLoading: isOnline && (programme.isLoading || list.isLoading || (isIncomplete && !hasAnswer)),
-    // A card may open the page without naming a programme.
-    hasFailed: !uuid || programme.isError || list.isError,
+    isMissing,
+    hasFailed: programme.isError || list.isError,
     isRefreshing,
     chooseTab,
     retry,
