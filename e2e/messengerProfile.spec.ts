@@ -284,6 +284,19 @@ test('a code that never comes is told of wherever the listener was, and can be a
   await sendFirstMessage(page);
 });
 
+test('who has used the earlier messenger is told why the chat begins anew', async ({ page }) => {
+  // After the app's update, the profile is all that is left of it.
+  const left = { messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Ada' } } };
+  await page.addInitScript((stored) => {
+    localStorage['async:root'] ??= stored;
+  }, JSON.stringify(left));
+  await openMessenger(page);
+  await expect(page.getByText('Wir haben den Messenger aktualisiert')).toBeVisible();
+  await next(page).click();
+  // Above the greeting, which comes at the same moment.
+  await expect(page.getByTestId('chat')).toHaveText(/Nachrichtenverlauf zurückgesetzt.*wir freuen/);
+});
+
 test('large text fits a small phone; going back or a reload keeps what was typed', async ({
   page,
 }) => {
