@@ -15,6 +15,7 @@ import { LinkCopyContext } from '@/components/controls/Link';
 import { useIsPageCovered } from '@/components/layout/coveredPage';
 import { readWidth } from '@/components/layout/drawnSize';
 import { SideScroll } from '@/components/layout/SideScroll';
+import { innerFocusRing } from '@/theme/focusRing';
 import { CustomText } from './CustomText';
 import { MovingBand } from './MovingBand';
 
@@ -54,7 +55,7 @@ export const TickerBand = (props: TickerBandProps) => {
       overScrollMode="never"
       fadingEdgeLength={FADE}
       onLayout={(event) => onLineWidth(readWidth(event) - 2 * FADE)}
-      style={[styles.moving, fadingEdges]}
+      style={[styles.moving, innerFocusRing, fadingEdges]}
     >
       <MovingBand
         key={round}
