@@ -61,9 +61,12 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
   };
   const start = async (): Promise<boolean> => {
     emit('CAST_STATE_CHANGED', 'connecting');
-    session = { id: 'session-1' };
+    const begun = { id: 'session-1' };
+    session = begun;
     emit('SESSION_STARTING', { session });
     await new Promise((resolve) => setTimeout(resolve, 500));
+    // The listener has left the device while it was connecting.
+    if (session !== begun) return false;
     emit('CAST_STATE_CHANGED', 'connected');
     emit('SESSION_STARTED', { session });
     return true;
