@@ -215,6 +215,7 @@ test.describe('far from home', () => {
     await page.mouse.move(x + width / 2, y + 10, { steps: 5 });
     await page.mouse.up();
     await expect(page.getByTestId('stream-time')).toHaveText('13:00 Uhr');
+    await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', '13:00 Uhr');
     const sleepTimer = page.getByTestId('sleeptimer-button');
     await sleepTimer.click();
     await page.getByRole('button', { name: '1 Stunde' }).click();

@@ -134,6 +134,8 @@ export const Slider = (props: SliderProps) => {
         onResponderRelease={(event) => {
           follow(event);
           if (touch.current !== 'scrolls') onSlidingComplete(read());
+          // The touch also gave it the focus, with the value from before.
+          tellAll();
         }}
         onResponderTerminate={cancel}
         style={styles.touchArea}
