@@ -1,3 +1,4 @@
+import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { OwnPositionButton } from '@/components/places/OwnPositionButton';
 import { CustomText } from '@/components/text/CustomText';
@@ -5,8 +6,14 @@ import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
+type EmptyRoomProps = {
+  onGetGeo: () => void;
+  /** What has come of the search for the listener's position. */
+  children: ReactNode;
+};
+
 /** Shown while the listener has no saved places. */
-export const EmptyRoomView = ({ onGetGeo }: { onGetGeo: () => void }) => {
+export const EmptyRoomView = ({ onGetGeo, children }: EmptyRoomProps) => {
   const { emptyRoomHeadLine, emptyRoomDetail, buttonGetCurrentLocation } =
     useAppSelector(selectWeatherScreenTexts);
   const styles = useThemedStyles(createStyles);
@@ -17,6 +24,7 @@ export const EmptyRoomView = ({ onGetGeo }: { onGetGeo: () => void }) => {
       </CustomText.ExtraBold>
       <CustomText style={styles.text}>{emptyRoomDetail}</CustomText>
       <OwnPositionButton label={buttonGetCurrentLocation} onPress={onGetGeo} />
+      {children}
     </View>
   );
 };

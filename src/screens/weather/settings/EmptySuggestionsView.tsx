@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { OwnPositionButton } from '@/components/places/OwnPositionButton';
 import { CustomText } from '@/components/text/CustomText';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
@@ -19,6 +20,7 @@ export const EmptySuggestionsView = ({ onGetGeo }: { onGetGeo: () => void }) => 
 export const WeatherStationNotFoundView = () => {
   const { messageWeatherStationNotFound } = useAppSelector(selectWeatherScreenTexts);
   const styles = useThemedStyles(createStyles);
+  useAnnouncement(messageWeatherStationNotFound);
   return <CustomText style={styles.message}>{messageWeatherStationNotFound}</CustomText>;
 };
 

@@ -77,6 +77,7 @@ export const WeatherSettingsScreen = () => {
     resetInput();
   };
 
+  const notFound = foundPlace === null ? <WeatherStationNotFoundView /> : null;
   const renderSearch = (): ReactNode =>
     text ? (
       <SuggestionsList
@@ -86,7 +87,7 @@ export const WeatherSettingsScreen = () => {
     ) : (
       <>
         <EmptySuggestionsView onGetGeo={locate} />
-        {foundPlace === null ? <WeatherStationNotFoundView /> : null}
+        {notFound}
       </>
     );
 
@@ -116,7 +117,7 @@ export const WeatherSettingsScreen = () => {
         {isFocused ? null : hasPlaces ? (
           <SavedCitiesList headingRef={heading} />
         ) : (
-          <EmptyRoomView onGetGeo={locate} />
+          <EmptyRoomView onGetGeo={locate}>{notFound}</EmptyRoomView>
         )}
       </View>
     </Page>
