@@ -1,5 +1,6 @@
 import { CustomError } from '@radio/toolkit';
 import { dialogs } from '@/platform/dialogs';
+import { Online$ } from '@/signals/connectivity';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { store } from '@/store/store';
 import { updateEbboConfig } from './ebboConfigSlice';
@@ -8,6 +9,7 @@ import {
   getErrorMessageFromEbbo,
   handleUserMessage,
   handleUserMessageAsAlert,
+  showNoLivestreams,
 } from './userMessages';
 
 const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => undefined);
@@ -24,6 +26,16 @@ test('only errors that ask for a snackbar get one', () => {
     intent: 'error',
     duration: 0,
   });
+});
+
+test.each([
+  [true, /^Der Livestream ist gerade nicht erreichbar/],
+  [false, /^Bitte prüfe die Verbindung/],
+])('streams that are missing have their true reason (online: %s)', (isOnline, expected) => {
+  Online$.next(isOnline);
+  showNoLivestreams();
+  expect(SnackbarObservable.value.title).toMatch(expected);
+  Online$.next(true);
 });
 
 test('an alert is shown only if the error asks for it and has a title and a message', () => {

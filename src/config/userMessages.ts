@@ -60,5 +60,8 @@ export const showRequestFailure = (): void =>
     hasConnection() ? undefined : getErrorMessageFromEbbo('noInetConnection').message,
   );
 
+/** Without a connection the station isn't at fault. */
 export const showNoLivestreams = (): void =>
-  showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
+  showErrorSnackbar(
+    getErrorMessageFromEbbo(hasConnection() ? 'noLivestreams' : 'noInetConnection').message,
+  );

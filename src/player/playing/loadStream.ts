@@ -1,4 +1,5 @@
 import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { raiseMissingStream, streamToTrack, streamUserMessage } from '@/player/converters';
 import { getSelectedStream } from '@/player/radio/streams';
 import {
@@ -9,6 +10,7 @@ import {
   publishTrack,
 } from '@/player/subjects';
 import type { PlayerTrack, StationStream } from '@/player/types';
+import { hasConnection } from '@/signals/connectivity';
 import { selectSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { requestAndroidBatteryOptimization } from './batteryPrompt';
@@ -93,6 +95,8 @@ export const loadStreamToPlayer = (
       bubbleError(error, {
         extra: { file: 'playerHelper', location: 'loadStreamToPlayer' },
         ...streamUserMessage,
+        // Not every start is refused before, and the connection may have been lost since.
+        ...(hasConnection() ? null : { userMessage: getErrorMessageFromEbbo('noInetConnection') }),
       });
     }
   });

@@ -284,6 +284,14 @@ describe('a station’s stream', () => {
     expect([playing(), openings]).toEqual([undefined, []]);
   });
 
+  test('one that fails because the connection is lost says that', async () => {
+    void pressLiveTeaser(build({ stream: { uuid: 'gone', streamType: 'live' } }), true);
+    setConnection('none');
+    await pass();
+    setConnection('wifi');
+    expect(SnackbarObservable.value.title).toMatch(/^Bitte prüfe die Verbindung/);
+  });
+
   test('one that can’t be loaded says so, and nothing opens', async () => {
     void pressLiveTeaser(build({ stream: { uuid: 'gone', streamType: 'live' } }), true);
     await pass();
