@@ -1,6 +1,15 @@
 import { type Page } from '@playwright/test';
 import { followEpisodeLink, linkingText } from './episodeLink';
-import { askRequests, expect, openApp, setTime, settledBox, test, untilUpdated } from './fixtures';
+import {
+  askRequests,
+  expect,
+  openApp,
+  passTurns,
+  setTime,
+  settledBox,
+  test,
+  untilUpdated,
+} from './fixtures';
 import { inApp } from './inApp';
 
 // In this time zone it is still yesterday when the station's day begins.
@@ -221,6 +230,25 @@ test('a guide that doesn’t come says so, and comes with the next try', async (
   await services.reset();
   await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
   await expect(guide(page).getByRole('button').first()).toBeVisible();
+});
+
+test('the offer of another try stays while the page asks by itself', async ({ page, services }) => {
+  await page.clock.install();
+  await openApp(page);
+  await services.scenario({ match: { path: GUIDE }, reply: { status: 500 } });
+  await page.goto('/home/programm/vor-2');
+  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+
+  await services.scenario({ match: { path: GUIDE }, reply: { hang: true } });
+  const asked = page.waitForRequest((request) => request.url().includes(GUIDE));
+  await page.clock.runFor(10_000);
+  await asked;
+  await passTurns(page);
+  // Ten seconds later the request has failed, and it would be there again.
+  await expect(retry).toBeVisible({ timeout: 1000 });
+  await retry.click();
+  await expect(page.getByText('Programm-Informationen werden geladen.')).toBeVisible();
 });
 
 test('keys choose a day as well', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { useIsFocused } from '@react-navigation/native';
+import { useStandingFailure } from '@/components/notices/useStandingFailure';
 import { readStationTime } from '@/config/stationTime';
 import { useToday } from '@/config/useToday';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
@@ -18,6 +19,11 @@ export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
   const isShown = useIsFocused();
   const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)), isShown });
   const { data: epgOnAir } = useEpgOnAirQuery({ onlyForLiveIndex: isShown });
+  const [hasFailed, forgetFailure] = useStandingFailure(guide.errorUpdatedAt);
+  const retry = (): void => {
+    forgetFailure();
+    voidPromise(streams.data ? guide.refetch() : streams.refetch());
+  };
   const entries = guide.data ?? [];
   const index = epgOnAir?.index ?? -1;
   // After midnight the list and the current programme load separately, so they may not match yet.
@@ -30,8 +36,8 @@ export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
       {...page}
       data={entries}
       onAirIndex={isOnAir ? index : -1}
-      isLoading={guide.isPending && !streams.isError}
-      onRetry={() => voidPromise(streams.data ? guide.refetch() : streams.refetch())}
+      isLoading={!guide.isSuccess && !hasFailed && !streams.isError}
+      onRetry={retry}
     />
   );
 };

@@ -7,6 +7,7 @@ import { Activity } from '@/components/controls/Activity';
 import { useIsLate } from '@/components/controls/useIsLate';
 import { Page } from '@/components/layout/Page';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
+import { useStandingFailure } from '@/components/notices/useStandingFailure';
 import { CustomText } from '@/components/text/CustomText';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -39,7 +40,7 @@ const Loading = () => {
 };
 
 type TrafficContentProps = {
-  query: Pick<UseQueryResult<TrafficData>, 'data' | 'dataUpdatedAt' | 'isError' | 'refetch'>;
+  query: Pick<UseQueryResult<TrafficData>, 'data' | 'dataUpdatedAt' | 'errorUpdatedAt' | 'refetch'>;
   personalized?: boolean;
 };
 
@@ -48,9 +49,14 @@ type TrafficContentProps = {
  * first answer nothing is said about the roads.
  */
 export const TrafficContent = ({ query, personalized = false }: TrafficContentProps) => {
-  const { data, dataUpdatedAt, isError, refetch } = query;
+  const { data, dataUpdatedAt, errorUpdatedAt, refetch } = query;
   const isOnline = useHasInetConnection();
+  const [hasFailed, forgetFailure] = useStandingFailure(errorUpdatedAt);
   const styles = useThemedStyles(createStyles);
+  const retry = (): void => {
+    forgetFailure();
+    voidPromise(refetch());
+  };
   if (data && dataUpdatedAt > 0) {
     return (
       <TrafficDetail
@@ -60,7 +66,7 @@ export const TrafficContent = ({ query, personalized = false }: TrafficContentPr
       />
     );
   }
-  if (isOnline && !isError) return <Loading />;
+  if (isOnline && !hasFailed) return <Loading />;
   return (
     <>
       {personalized ? (
@@ -68,7 +74,7 @@ export const TrafficContent = ({ query, personalized = false }: TrafficContentPr
           <RouteBox />
         </View>
       ) : null}
-      <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />
+      <OfflineOrFailedRoom onRetry={retry} />
     </>
   );
 };
