@@ -254,6 +254,10 @@ test('everything works by keyboard, and the closed player is out of its way', as
   await expect(seekBar).toBeEnabled();
   await seekBar.press('PageDown');
   await expect.poll(async () => (await getPlayer(page)).position).toBeLessThan(7140);
+  // At live, the stream starts afresh and gets a new seek bar.
+  await seekBar.press('End');
+  await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThan(7150);
+  await expect(seekBar).toBeFocused();
   await page.keyboard.press('Escape');
   await expectClosed(page);
   await expect(mini(page)).toBeFocused();

@@ -66,8 +66,12 @@ const remember = (): void => {
   rememberOpener(control);
 };
 
+/** At its end, a live stream's seek bar starts the stream afresh, and disappears meanwhile. */
+const movesSlider = (key: string): boolean =>
+  /^(Arrow|Page|End)/.test(key) && document.activeElement?.getAttribute('role') === 'slider';
+
 const handleKey = ({ key }: KeyboardEvent): void => {
-  if (key === 'Enter' || key === ' ') remember();
+  if (key === 'Enter' || key === ' ' || movesSlider(key)) remember();
 };
 
 const handlePointer = ({ pointerType, pressure }: PointerEvent): void => {
