@@ -40,6 +40,20 @@ test('an answer to an earlier press leaves the next message alone', async () => 
   expect(SnackbarObservable.value.title).toBe(title);
 });
 
+test('a failed press is forgotten once another one has sent the message', async () => {
+  const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
+  act(() => result.current.handleInput('Mehr Jazz!', 'Nachricht'));
+  act(() => result.current.handlePress());
+  act(() => result.current.handlePress());
+  await waitFor(() => expect(answers).toHaveLength(2));
+  await answer(0, 503);
+  await waitFor(() => expect(result.current.hasFailed).toBe(true));
+  await answer(1, 200);
+  await waitFor(() => expect(result.current.isSend).toBe(true));
+  act(() => result.current.handleResetForm());
+  expect(result.current.hasFailed).toBe(false);
+});
+
 test('what is written while a message is on its way is kept for the next one', async () => {
   const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
   const write = (text: string, field: ContactField) =>

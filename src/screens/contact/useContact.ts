@@ -57,6 +57,8 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
       // The fields can't be changed now: whoever is in one goes on at the thanks.
       if (navigation.isFocused()) keyboard.dismiss();
       setSentForm(sent);
+      // An impatient second press may have failed, which no longer matters.
+      setFailed(false);
       remember(sent);
       scrollToTop();
     },
