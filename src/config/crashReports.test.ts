@@ -1,4 +1,4 @@
-import { sentryHelper, setCrashReportClient } from '@radio/toolkit';
+import { handleError, sentryHelper, setCrashReportClient } from '@radio/toolkit';
 import { FetchError } from 'expo/src/winter/fetch/FetchErrors';
 import { updateEbboConfig } from './ebboConfigSlice';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -16,7 +16,7 @@ beforeEach(() => {
   setCrashReportClient({
     init: ({ dsn: address, tracesSampleRate }) => calls.push(`${address} ${tracesSampleRate}`),
     close: () => calls.push('close'),
-    captureException: () => undefined,
+    captureException: ({ message }) => calls.push(message),
     setTag: () => undefined,
     addBreadcrumb: () => undefined,
   });
@@ -56,6 +56,17 @@ test('reports end and begin with the setting, even in a build without its own ad
   choose(false);
   choose(true);
   expect(calls).toEqual(['close', `${dsn} 0.1`]);
+});
+
+test('who allows reports later sends none that the station ignores, either', () => {
+  const section = { active: true, enabledAppReleases: [version], dsn };
+  configure({ ...section, ignoredEventMessages: ['Too busy'] }, false);
+  initSentryWithEbboKonfig();
+  choose(true);
+  calls = [];
+  handleError(new Error('Too busy'));
+  handleError(new Error('Something else'));
+  expect(calls).toEqual(['Something else']);
 });
 
 test('a phone without a connection sends no report of each failed request', () => {

@@ -9,23 +9,15 @@ import { UseSentryObservable } from './userMessages';
 
 const isLive = getGlobalEnv() === 'live';
 
-type Reporting = {
-  dsn: string | undefined;
-  sampleRate: number;
-  ignoredMessages?: string[];
-  ignoredTopics?: string[];
-};
-
-const openReporting = ({
-  dsn,
-  sampleRate,
-  ignoredMessages = [],
-  ignoredTopics = [],
-}: Reporting) => {
+/** Test builds also report what the station doesn't want to hear of. */
+const openReporting = (dsn: string | undefined, sampleRate: number): void => {
+  const { ignoredEventMessages = [], ignoredEventTopics = [] } = isLive
+    ? getEbboConfig().sentryConfiguration
+    : {};
   if (dsn) sentryHelper.initSentry(dsn, getGlobalEnv(), sampleRate);
   sentryHelper.setDebug(false);
-  sentryHelper.setIgnoredEventMessages(ignoredMessages);
-  sentryHelper.setIgnoredTopis(ignoredTopics);
+  sentryHelper.setIgnoredEventMessages(ignoredEventMessages);
+  sentryHelper.setIgnoredTopis(ignoredEventTopics);
 };
 
 /** The build's own address for crash reports; test builds use it from the start. */
@@ -40,28 +32,22 @@ export const sentryActivated = (): boolean => {
 const isAllowedByListener = (): boolean => selectSettings(store.getState()).SENTRY?.active ?? false;
 
 export const initSentryWithLocalConfig = (): void => {
-  if (!isLive) openReporting({ dsn: getSentryDSN(), sampleRate: 1 });
+  if (!isLive) openReporting(getSentryDSN(), 1);
 };
 
 /** The listener's choice that reporting follows; undefined during the start. */
 let choice: boolean | undefined;
 
 export const initSentryWithEbboKonfig = (): void => {
-  const { dsn, tracesSampleRate, ignoredEventMessages, ignoredEventTopics } =
-    getEbboConfig().sentryConfiguration;
+  const { dsn, tracesSampleRate } = getEbboConfig().sentryConfiguration;
   const isAllowed = isAllowedByListener();
   choice = isAllowed;
   if (!isLive) {
     UseSentryObservable.next(isAllowed);
-    openReporting({ dsn, sampleRate: tracesSampleRate ?? 1 });
+    openReporting(dsn, tracesSampleRate ?? 1);
   } else if (sentryActivated() && isAllowed) {
     UseSentryObservable.next(true);
-    openReporting({
-      dsn,
-      sampleRate: tracesSampleRate ?? 0.01,
-      ignoredMessages: ignoredEventMessages,
-      ignoredTopics: ignoredEventTopics,
-    });
+    openReporting(dsn, tracesSampleRate ?? 0.01);
   } else {
     sentryHelper.close();
   }
@@ -73,8 +59,7 @@ const initSentryDSN = (isAllowed: boolean): void => {
     sentryHelper.close();
   } else if (sentryActivated()) {
     // A build without its own address uses the one from the station's configuration.
-    const dsn = getSentryDSN() || getEbboConfig().sentryConfiguration.dsn;
-    sentryHelper.initSentry(dsn, getGlobalEnv(), 0.1);
+    openReporting(getSentryDSN() || getEbboConfig().sentryConfiguration.dsn, 0.1);
   }
 };
 
