@@ -63,8 +63,13 @@ export const useAudio = (length: number, texts: AudioErrorTexts) => {
     try {
       if (!(await beginVoice(stopPlayback))) return;
       await player.play();
-      const duration = player.getDuration() ?? length;
-      update({ isPlaying: true, errorStatus: undefined, currentTime: 0, duration });
+      update({
+        isPlaying: true,
+        errorStatus: undefined,
+        // After a pause it goes on where it was.
+        currentTime: player.getPosition(),
+        duration: player.getDuration() ?? length,
+      });
     } catch {
       update({ errorStatus: playError });
     }
