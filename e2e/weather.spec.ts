@@ -476,19 +476,6 @@ test.describe('where the listener is', () => {
     });
   }
 
-  test('who has left the search is told, too, that no place was found', async ({
-    page,
-    context,
-  }) => {
-    await context.setGeolocation({ latitude: 56, longitude: 4 });
-    await openApp(page);
-    await button(page).click();
-    await page.getByRole('button', { name: 'Abbrechen' }).click();
-    await expect(page.getByText('Noch kein Ort hinzugefügt')).toBeVisible();
-    await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).click();
-    await expect(page.getByText(/keine Messstation in deiner Nähe/)).toBeVisible();
-  });
-
   test('who can’t be told the place is told of the failure', async ({
     page,
     context,

@@ -87,6 +87,19 @@ test('whoever cancels the search gets no place and no message, until they search
   await waitFor(() => expect(getWeatherSavedCities(store.getState())).toHaveLength(1));
 });
 
+test('who is far from any station is told so at each press, and no longer in the next search', async () => {
+  globalThis.fetch = jest.fn(async () => Response.json({}));
+  const { find } = await locate();
+  find({ coords: { latitude: 56, longitude: 4 } });
+  const notice = /keine Messstation in deiner Nähe/;
+  await screen.findByText(notice);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Abbrechen' })));
+  expect(screen.queryByText(notice)).toBeNull();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }));
+  await screen.findByText(notice);
+});
+
 test('without a connection the search for the position doesn’t wait for one', async () => {
   onlineManager.setOnline(false);
   const { fail } = await locate();

@@ -60,7 +60,11 @@ export const WeatherSettingsScreen = () => {
   const endGeoSearch = (): void => {
     geoSearch.current = undefined;
   };
-  const { data: foundPlace, mutate } = useWeatherGeoMutation({
+  const {
+    data: foundPlace,
+    mutate,
+    reset,
+  } = useWeatherGeoMutation({
     onSuccess: (place) => {
       if (place) voidPromise(addLocation(place, geoSearch.current?.textBefore));
     },
@@ -74,6 +78,7 @@ export const WeatherSettingsScreen = () => {
   };
   const cancel = (): void => {
     endGeoSearch();
+    reset();
     resetInput();
   };
 
