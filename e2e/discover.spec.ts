@@ -1,7 +1,15 @@
 import { type Locator, type Page } from '@playwright/test';
 import type { CDSDocument } from '../src/api/model';
 import { catalogueOf, discoverPath } from './catalogue';
-import { expect, openApp, type Services, settledBox, test, untilUpdated } from './fixtures';
+import {
+  expect,
+  openApp,
+  passTurns,
+  type Services,
+  settledBox,
+  test,
+  untilUpdated,
+} from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
@@ -272,6 +280,18 @@ test('a page that can’t be fetched says so, and comes with the next try', asyn
   await services.reset();
   await retry.click();
   await expect(bubble(page, 1)).toBeVisible();
+});
+
+test('its failure is told once, however often the app tries again', async ({ page, services }) => {
+  await page.clock.install();
+  await services.scenario({ match: { path: discoverPath }, reply: { status: 500 } });
+  await openApp(page);
+  await expect(list(page).getByText('Das hat nicht geklappt')).toBeVisible();
+  await page.clock.runFor(30_000);
+  await expect.poll(async () => (await services.requests(discoverPath)).length).toBe(3);
+  await passTurns(page);
+  const spoken = await inApp(page, ({ device }) => device.log.announcements);
+  expect(spoken.filter((text) => text.startsWith('Das hat nicht'))).toHaveLength(1);
 });
 
 test('a row that fails to load at the start is asked for again until it comes', async ({

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useReconnectEffect } from '@/signals/deviceEvents';
 
 /**
@@ -9,7 +9,7 @@ import { useReconnectEffect } from '@/signals/deviceEvents';
  */
 export const useStandingFailure = (failedAt: number): [hasFailed: boolean, forget: () => void] => {
   const [begunAt, setBegunAt] = useState(Date.now);
-  const forget = (): void => setBegunAt(Date.now());
+  const forget = useCallback(() => setBegunAt(Date.now()), []);
   useReconnectEffect(forget);
   return [failedAt >= begunAt, forget];
 };

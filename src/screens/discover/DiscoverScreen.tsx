@@ -1,6 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { completeDiscover, updateDiscover, useDiscoverQuery } from '@/api/discover';
+import { useStandingFailure } from '@/components/notices/useStandingFailure';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useReconnectEffect } from '@/signals/deviceEvents';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
@@ -17,7 +18,8 @@ const templates: TemplateMap<typeof DiscoverScreenTemplate> = { base: DiscoverSc
 
 /** The station's curated page. It is loaded at start-up, and only refreshed here. */
 export const DiscoverScreen = () => {
-  const { data, isError, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE);
+  const { data, errorUpdatedAt, refetch } = useDiscoverQuery(PAGE_SIZE);
+  const [hasFailed, forgetFailure] = useStandingFailure(errorUpdatedAt);
   const isOnline = useHasInetConnection();
   const Template = useTemplate(templates);
 
@@ -41,10 +43,11 @@ export const DiscoverScreen = () => {
   useReconnectEffect(fetchPage);
 
   const refresh = useCallback(() => {
+    forgetFailure();
     // The visible teasers are loaded by the rows, not by the page.
     voidPromise(updateDiscover());
     fetchPage();
-  }, [fetchPage]);
+  }, [fetchPage, forgetFailure]);
 
-  return <Template page={data} isLoading={!data && (isFetching || !isError)} refresh={refresh} />;
+  return <Template page={data} isLoading={!data && !hasFailed} refresh={refresh} />;
 };
