@@ -143,6 +143,17 @@ test('a download stays among the remembered audios, and plays, when the station 
   await expect.poll(() => getPlayer(page)).toMatchObject({ id: first.uuid, isPlaying: true });
 });
 
+test('without a connection, the list says that it holds only the kept audios', async ({ page }) => {
+  await openApp(page, AUDIOS);
+  await keep(page, first.uuid);
+  await download(page, second.uuid);
+  await expect(page.getByText('belegen 2 MB Speicher')).toBeVisible();
+  const header = (name: RegExp) => page.getByRole('button', { name });
+  await expect(header(/^Alle Audios, /)).toBeVisible();
+  await inApp(page, ({ device }) => device.connection('none'));
+  await expect(header(/^Offline-Audios, /)).toBeVisible();
+});
+
 test('files that the browser clears cost neither the audio nor later downloads', async ({
   page,
   context,

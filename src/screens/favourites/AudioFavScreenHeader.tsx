@@ -4,7 +4,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { useAppSelector } from '@/store/hooks';
-import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { type AudioSortFilter, getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { getColumn } from '@/theme/column';
 import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -14,12 +14,14 @@ import {
   useSortedAudioFavScreenModal,
 } from './audioSorting';
 
-/** Shows the current filter and order; a press opens the sheet that changes them. */
-export const AudioFavScreenHeader = ({ onPress }: { onPress: () => void }) => {
-  const { activeFilterMethod, isReversed } = useSortedAudioFavScreenModal();
+type HeaderProps = { shownMethod: AudioSortFilter['filterMethod']; onPress: () => void };
+
+/** Says which audios are shown, and their order; a press opens the sheet that changes both. */
+export const AudioFavScreenHeader = ({ shownMethod, onPress }: HeaderProps) => {
+  const { isReversed } = useSortedAudioFavScreenModal();
   const textFactor = useAppSelector(getTextFactor);
   const styles = useThemedStyles(createStyles);
-  const method = getSortedModalMethodLabel(activeFilterMethod);
+  const method = getSortedModalMethodLabel(shownMethod);
   const order = getSortedModalOrderLabel(textFactor, isReversed);
   return (
     <CustomTouchableOpacity

@@ -52,7 +52,10 @@ export const AudioFavScreenV2 = () => {
           onFocus={() => reveal(progress)}
           style={[styles.band, { top: insets.headerInset - SEAM }, bandStyle]}
         >
-          <AudioFavScreenHeader onPress={() => setSheetVisible(true)} />
+          <AudioFavScreenHeader
+            shownMethod={saved.shownMethod}
+            onPress={() => setSheetVisible(true)}
+          />
         </Animated.View>
       ) : null}
       <TeaserList

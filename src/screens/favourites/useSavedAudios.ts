@@ -28,14 +28,14 @@ export const useSavedAudios = () => {
   const isOnline = useHasInetConnection();
   const { data = NO_DOCUMENTS, isLoading, isError, refetch } = useSavedDocumentsQuery(uuids);
   const isIncomplete = isError && data.length < uuids.length;
-  const isUnknown = isError && data.length === 0;
+  const isOnlyDownloads = !isOnline || (isError && data.length === 0);
 
   const rows = useMemo(() => {
     const downloaded = offlineAudios.map(({ item }) => item);
-    if (!isOnline || isUnknown) return downloaded;
+    if (isOnlyDownloads) return downloaded;
     const documents = isLoading ? data : addWithdrawn(data, uuids, downloaded);
     return filterAudios(documents, setting, downloaded);
-  }, [data, isLoading, isOnline, isUnknown, offlineAudios, setting, uuids]);
+  }, [data, isLoading, isOnlyDownloads, offlineAudios, setting, uuids]);
 
   const shown = new Set(rows.map(({ uuid }) => uuid));
   const { filterMethod, filterReverse } = setting;
@@ -43,6 +43,8 @@ export const useSavedAudios = () => {
   return {
     rows,
     filterMethod,
+    /** What the rows are: a filter needs the whole list. */
+    shownMethod: isOnlyDownloads ? FILTER_TYPES.DOWNLOADED : filterMethod,
     /** Changes with the listener's filter and order. */
     listKey: `${filterMethod}-${filterReverse}`,
     isLoading,
