@@ -182,6 +182,7 @@ test('in a window that grows to a tablet’s the controls move beside the pictur
   expect(await isBeside()).toBe(false);
   await page.setViewportSize({ width: 1024, height: 768 });
   await expect.poll(isBeside).toBe(true);
+  await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
   // The texts below begin at the picture's edge, so the column is no wider than the picture.
   await page.setViewportSize({ width: 1920, height: 1080 });
   await expect.poll(async () => (await settledBox(picture)).width).toBe(600);

@@ -114,9 +114,12 @@ const HIDDEN: A11yHiddenProps = Platform.select<A11yHiddenProps>({
 export const setNotAccessible = (): A11yHiddenProps => HIDDEN;
 
 /** Moves the screen-reader focus; false when there is nothing to move it to. */
-export const setAccessibilityFocus = (element: A11yElement | null | undefined): boolean => {
+export const setAccessibilityFocus = (
+  element: A11yElement | null | undefined,
+  options?: FocusOptions,
+): boolean => {
   try {
-    return element != null && accessibility.setFocus({ current: element });
+    return element != null && accessibility.setFocus({ current: element }, options);
   } catch {
     return false;
   }
@@ -126,8 +129,9 @@ export const setAccessibilityFocus = (element: A11yElement | null | undefined): 
 export const focusSoon = (
   getElement: () => A11yElement | null | undefined,
   delayMs = 300,
+  options?: FocusOptions,
 ): (() => void) => {
-  const timer = setTimeout(() => setAccessibilityFocus(getElement()), delayMs);
+  const timer = setTimeout(() => setAccessibilityFocus(getElement(), options), delayMs);
   return () => clearTimeout(timer);
 };
 

@@ -27,7 +27,7 @@ const isFocusFree = (): boolean => {
 const isUntouched = (): boolean =>
   !simulated.screenReader() && navigator.userActivation?.hasBeenActive === false;
 
-const setFocus = (target: FocusTarget): boolean => {
+const setFocus = (target: FocusTarget, options?: FocusOptions): boolean => {
   const node = target?.current;
   if (!(node instanceof HTMLElement) || isUntouched()) {
     return false;
@@ -36,7 +36,7 @@ const setFocus = (target: FocusTarget): boolean => {
   if (node.tabIndex < 0 && !node.hasAttribute('tabindex')) {
     node.tabIndex = -1;
   }
-  node.focus();
+  node.focus(options);
   return document.activeElement === node;
 };
 

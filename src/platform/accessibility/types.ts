@@ -26,8 +26,8 @@ export interface Accessibility {
   announceShown(text: string, hasOwnWords?: boolean): void;
   /** No control on the page has the focus. Phones tell the app only of text fields that have it. */
   isFocusFree(): boolean;
-  /** False when the view is not there (yet). */
-  setFocus(target: FocusTarget): boolean;
+  /** False when the view is not there (yet). Browsers scroll to it, unless told not to. */
+  setFocus(target: FocusTarget, options?: FocusOptions): boolean;
   /**
    * Keeps the keyboard and its focus inside a view that covers the page, until the returned
    * function is called. Touches from before don't reach the view. Phones have no such focus, and

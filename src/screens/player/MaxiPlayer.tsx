@@ -37,9 +37,9 @@ const LARGEST_PICTURE = 600;
 /** The player below its header: picture, texts and controls, and related content. */
 export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
-  const lines = useFocusOnOpening();
   const { isTablet, isLandscape } = useDimensions();
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
+  const lines = useFocusOnOpening(Layout);
   const [{ height }, handleLayout] = useMeasured();
   const audio = useAudioTeaser()?.uuid;
 

@@ -4,7 +4,7 @@ import { OpenLayers$ } from '@/signals/layers';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { useFocusOnOpening } from './PlayerLines';
 
-const Lines = () => <View ref={useFocusOnOpening()} testID="lines" />;
+const Lines = () => <View ref={useFocusOnOpening('phone')} testID="lines" />;
 
 test.each([
   ['its lines have the focus', 1, true],

@@ -11,18 +11,22 @@ const FOCUS_DELAY_MS = 100;
 
 type LinesRef = RefObject<ComponentRef<typeof View> | null>;
 
+/** Browsers would scroll to the lines of a turned window before everything has its new size. */
+const WITHOUT_SCROLLING = { preventScroll: true };
+
 /**
- * When the player opens, a screen reader first reads the current track. Not when the window turns,
- * which draws new lines: a browser would scroll to them before everything has its new size.
+ * When the player opens, a screen reader first reads the current track. Another layout draws all
+ * anew, and the focus would be lost with what had it.
  */
-export const useFocusOnOpening = (): LinesRef => {
+export const useFocusOnOpening = (layout: unknown): LinesRef => {
   const lines: LinesRef = useRef(null);
   const isOpen = useObservable(MaxiPlayerModalOpenObservable);
   useEffect(() => {
     if (!isOpen) return;
     // A sheet that opens together with the player, such as the choice of a region, keeps the focus.
-    return focusSoon(() => (OpenLayers$.value > 1 ? null : lines.current), FOCUS_DELAY_MS);
-  }, [isOpen]);
+    const getLines = () => (OpenLayers$.value > 1 ? null : lines.current);
+    return focusSoon(getLines, FOCUS_DELAY_MS, WITHOUT_SCROLLING);
+  }, [isOpen, layout]);
   return lines;
 };
 
