@@ -33,6 +33,20 @@ const openSearch = async (page: Page): Promise<void> => {
   await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
 };
 
+test('suggestions that didn’t come are there when the listener comes back later', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await services.scenario({ match: { path: '/ContentDeliveryServicev2' }, reply: { status: 500 } });
+  await button(page, /^Suche, Tab/).click();
+  await expect(button(page, 'Nochmal versuchen')).toBeVisible();
+  await services.reset();
+  await button(page, /^Entdecken, Tab/).click();
+  await button(page, /^Suche, Tab/).click();
+  await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
+});
+
 test('a letter brings suggestions, a word its findings to the last', async ({ page }) => {
   await openSearch(page);
   await field(page).pressSequentially('l');

@@ -1,4 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
+import { isGone } from './isGone';
 
 /**
  * Offline requests fail at once, so that start-up continues and screens can show the error. Back
@@ -23,4 +24,12 @@ export const outdateFutureAnswers = (): Promise<void> =>
   queryClient.invalidateQueries({
     predicate: ({ state }) => state.dataUpdatedAt > Date.now(),
     refetchType: 'none',
+  });
+
+/** Whoever comes back to a page later must not find its old failure. */
+export const retryFailures = (): Promise<void> =>
+  queryClient.refetchQueries({
+    type: 'active',
+    predicate: ({ state: { status, data, error } }) =>
+      status === 'error' && data === undefined && !isGone(error),
   });

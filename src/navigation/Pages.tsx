@@ -1,5 +1,7 @@
+import { voidPromise } from '@radio/toolkit';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { retryFailures } from '@/api/queryClient';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { noteOpening } from '@/components/controls/secondTap';
@@ -46,6 +48,7 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
         if (isSamePage()) return;
         noteOpening();
         returnFocus();
+        voidPromise(retryFailures());
       }}
       theme={navigationTheme}
       linking={linking}
