@@ -979,11 +979,48 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
   await phone.tap(page.getByText('Entdecken', { exact: true }));
   await page.evaluate(`phone.openLink('https://www.wetter.example')`);
   await expect(page.getByText('https://www.wetter.example')).toBeVisible();
-  await page.evaluate(`phone.push({ kategorie: 'ugcchat' })`);
+  await page.evaluate(`phone.push({ kategorie: 'ugcchat' }, true)`);
   await phone.tap(page.getByText('Fortsetzen', { exact: true }));
 
   await openForm(nextStory);
   await phone.tap(page.getByText('Stattdessen neuen Dialog starten'));
+});
+
+test('ios: a new episode opens its page, but never ends a video or a recording', async ({
+  phone,
+  page,
+}) => {
+  const notify = async (): Promise<void> => {
+    const { uuid } = shelf.main.document;
+    await page.evaluate(`phone.push({ kategorie: '${uuid}' })`);
+    await passTurns(page);
+  };
+  await openAsListener(page, 'ios');
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+  await phone.open(`home/video/${video}`);
+  await phone.tap(page.getByLabel('Video abspielen'));
+  await expect(page.locator('video')).toBeVisible();
+  await notify();
+  await phone.tap(page.getByLabel('Video schließen'));
+
+  const webPage = 'https://www.gewinnspiel.example';
+  await page.evaluate(`phone.openLink('${webPage}')`);
+  await expect(page.getByText(webPage)).toBeVisible();
+  await notify();
+  await phone.tap(page.getByText(webPage));
+
+  await phone.tap(page.getByText('Messenger', { exact: true }));
+  const { x, y } = await settledBox(page.getByLabel(/^Mikrofon/));
+  await page.mouse.move(x + 10, y + 10);
+  await page.mouse.down();
+  await expect(page.getByText(/^Aufnahme läuft 00:01/)).toBeVisible();
+  await notify();
+  await expect(page.getByText(/^Aufnahme läuft 00:02/)).toBeVisible();
+  await page.mouse.up();
+
+  await phone.tap(page.getByText('Entdecken', { exact: true }));
+  await notify();
+  await expect(page.getByTestId('programme-list')).toBeVisible();
 });
 
 test('ios: an answer of the station closes no sheet behind the camera', async ({ phone, page }) => {

@@ -3,8 +3,11 @@ import { handleError, voidPromise } from '@radio/toolkit';
 import { CommonActions } from '@react-navigation/native';
 import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { keyboard } from '@/platform/keyboard';
 import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
+import { SystemWindows$ } from '@/platform/shared/systemWindows';
+import { isLayerOpen } from '@/signals/layers';
 import { navigate, navigationRef, RouteObservable } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { handlePushNotificationQuassl, markUnreadAnswers } from './messengerNews';
@@ -14,15 +17,23 @@ export const PushNotificationObservable = new Subject<PushNotificationRecord>();
 
 const CHAT = 'QuasslMessenger';
 
-const openChat = ({ userInteraction }: PushNotificationRecord): void => {
+const isReading = (): boolean => RouteObservable.value?.name === CHAT;
+
+/** A page that nobody has tapped for must end no video, web page, choice, text or recording. */
+const isInterrupting = ({ userInteraction }: PushNotificationRecord): boolean =>
+  !userInteraction &&
+  (isLayerOpen() || SystemWindows$.value.length > 0 || keyboard.isTyping() || isReading());
+
+const openChat = (notification: PushNotificationRecord): void => {
   const params = { shouldUpdate: true };
   const page = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
   if (page?.name === CHAT) {
     // It may lie above another page, and the tab's chat would end what the listener does there.
     navigationRef.dispatch({ ...CommonActions.setParams(params), source: page.key });
-    if (userInteraction) uncoverPage();
+    if (notification.userInteraction) uncoverPage();
     return;
   }
+  if (isInterrupting(notification)) return;
   const chat = { screen: CHAT, params } as const;
   openInTab('MessengerTab', () => navigate('Home', { screen: 'MessengerTab', params: chat }));
   uncoverPage();
@@ -48,8 +59,6 @@ type Handler = (notification: PushNotificationRecord, category: string) => void;
 
 const refreshConversations = async (): Promise<void> =>
   (await import('@/api/submissions')).updateConversations();
-
-const isReading = (): boolean => RouteObservable.value?.name === CHAT;
 
 /** A reply of the station. */
 const handlePushNotificationUGC: Handler = (notification) => {
@@ -78,7 +87,7 @@ const handlePushNotificationSubscription: Handler = (notification, programme) =>
   // The cached list of episodes doesn't contain the new one yet.
   const topic = 'pushNotificationHelper:handlePushNotification:refreshEpisodes';
   voidPromise(refreshEpisodes(), { topic });
-  if (isOpened(notification)) openProgramme(programme);
+  if (isOpened(notification) && !isInterrupting(notification)) openProgramme(programme);
 };
 
 const handlers = new Map([
