@@ -307,3 +307,31 @@ test('a header that left with the list stays away when a tablet is turned', asyn
   await expect.poll(getPlace).toBe(place);
   await expect(back).not.toBeInViewport();
 });
+
+test('after a gap in the connection the list is at its place again', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 700 });
+  await openApp(page, getPath(programme));
+  await expect(rows(page).first()).toBeVisible();
+  const getPlace = () => list(page).evaluate((node) => Math.round(node.scrollTop));
+  const lose = async (): Promise<void> => {
+    await inApp(page, ({ device }) => device.connection('none'));
+    await expect(rows(page)).toHaveCount(0);
+    await expect.poll(getPlace).toBeLessThan(1000);
+  };
+  const reconnect = () => inApp(page, ({ device }) => device.connection('wifi'));
+  await page.mouse.move(190, 400);
+  await page.mouse.wheel(0, 1500);
+  await expect.poll(getPlace).toBe(1500);
+  await lose();
+  await reconnect();
+  await expect.poll(getPlace).toBe(1500);
+
+  // Who has gone up to the programme's buttons meanwhile finds them there.
+  await lose();
+  const place = await getPlace();
+  await page.mouse.wheel(0, -50);
+  await expect.poll(getPlace).toBe(place - 50);
+  await reconnect();
+  await expect(rows(page).first()).toBeVisible();
+  expect(await getPlace()).toBe(place - 50);
+});

@@ -1,4 +1,5 @@
-import { useCallback, useState } from 'react';
+import { type FlashListRef } from '@shopify/flash-list';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { Page } from '@/components/layout/Page';
@@ -7,6 +8,7 @@ import { RetryButton } from '@/components/notices/EmptyRoom';
 import { reveal, useCollapse } from '@/navigation/useCollapse';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
 import { getDocumentKey, TeaserList } from '@/rows/TeaserList';
+import { usePlaceOnline } from '@/rows/usePlaceOnline';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { AudioFavListItem } from './AudioFavListItem';
 import { AudioFavScreenDownloadInfo } from './AudioFavScreenDownloadInfo';
@@ -34,6 +36,8 @@ export const AudioFavScreenV2 = () => {
   const bandHeight = styles.band.height;
   const { progress, handleScroll } = useCollapse(bandHeight, listKey);
   const insets = useHeaderInsets({ scrollViewOnScroll: handleScroll });
+  const listRef = useRef<FlashListRef<CDSDocument>>(null);
+  const notePlace = usePlaceOnline(listRef, listKey);
   const bandStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * bandHeight }],
   }));
@@ -62,6 +66,8 @@ export const AudioFavScreenV2 = () => {
         // Another filter or order starts at the top of the list.
         key={listKey}
         testID="saved-audios"
+        listRef={listRef}
+        onScroll={notePlace}
         data={rows}
         getKey={getDocumentKey}
         renderItem={renderItem}

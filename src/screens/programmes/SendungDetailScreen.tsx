@@ -15,6 +15,7 @@ import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { usePageTitle } from '@/navigation/usePageTitle';
 import { getDocumentKey, TeaserList } from '@/rows/TeaserList';
+import { usePlaceOnline } from '@/rows/usePlaceOnline';
 import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -57,6 +58,7 @@ export const SendungDetailScreen = () => {
     contentContainerStyle: { minHeight },
   });
   const { isAtTop, handleScroll } = useIsAtTop(insets);
+  const notePlace = usePlaceOnline(listRef);
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
 
@@ -95,7 +97,10 @@ export const SendungDetailScreen = () => {
           getKey={getDocumentKey}
           renderItem={renderEpisode}
           insets={insets}
-          onScroll={handleScroll}
+          onScroll={(event) => {
+            handleScroll(event);
+            notePlace(event);
+          }}
           header={
             item ? (
               <SendungListHeader
