@@ -986,7 +986,7 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
   await phone.tap(page.getByText('Stattdessen neuen Dialog starten'));
 });
 
-test('ios: a new episode opens its page, but never ends a video or a recording', async ({
+test('ios: a new episode opens its page, but ends no video, story, web page or recording', async ({
   phone,
   page,
 }) => {
@@ -1002,6 +1002,11 @@ test('ios: a new episode opens its page, but never ends a video or a recording',
   await expect(page.locator('video')).toBeVisible();
   await notify();
   await phone.tap(page.getByLabel('Video schließen'));
+
+  await phone.open(`story/${story}`);
+  await expect(page.getByTestId('story-slide')).toBeVisible();
+  await notify();
+  await phone.tap(page.getByLabel('Story schließen'));
 
   const webPage = 'https://www.gewinnspiel.example';
   await page.evaluate(`phone.openLink('${webPage}')`);

@@ -9,7 +9,7 @@ import { type PushNotificationRecord } from '@/platform/push/types';
 import { SystemWindows$ } from '@/platform/shared/systemWindows';
 import { isLayerOpen } from '@/signals/layers';
 import { navigate, navigationRef, RouteObservable } from '@/signals/navigation';
-import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
+import { isCovered, openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { handlePushNotificationQuassl, markUnreadAnswers } from './messengerNews';
 
 /** Emits every notification after its page has been opened. */
@@ -19,10 +19,17 @@ const CHAT = 'QuasslMessenger';
 
 const isReading = (): boolean => RouteObservable.value?.name === CHAT;
 
-/** A page that nobody has tapped for must end no video, web page, choice, text or recording. */
+/** Whether another page would end a video, a story, a web page, a choice, a text or a recording. */
+const isBusy = (): boolean =>
+  isLayerOpen() ||
+  SystemWindows$.value.length > 0 ||
+  keyboard.isTyping() ||
+  isReading() ||
+  (navigationRef.isReady() && isCovered());
+
+/** True for a page that nobody has tapped for, while the listener does something else. */
 const isInterrupting = ({ userInteraction }: PushNotificationRecord): boolean =>
-  !userInteraction &&
-  (isLayerOpen() || SystemWindows$.value.length > 0 || keyboard.isTyping() || isReading());
+  !userInteraction && isBusy();
 
 const openChat = (notification: PushNotificationRecord): void => {
   const params = { shouldUpdate: true };
