@@ -34,7 +34,8 @@ export const PlayerTime = () => {
       >
         {durationToString(played, { unit: true })}
       </CustomText.Plain>
-      {remaining > 0 ? (
+      {/* Audios seldom end on a whole second: dragged to its end, a paused one would show "-00:00". */}
+      {remaining >= 1 ? (
         <CustomText.Plain
           accessible
           accessibilityLabel={speak(remainingRead, remaining)}
