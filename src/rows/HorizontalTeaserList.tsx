@@ -9,11 +9,10 @@ import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { Rail } from './Rail';
+import { getDocumentKey } from './TeaserList';
 
 type HorizontalTeaserListProps = {
   data: readonly CDSDocument[];
-  /** The document of the page itself, which is left out of the list. */
-  id: string;
   isLoading: boolean;
   isFetchingNextPage: boolean;
   isError: boolean;
@@ -27,7 +26,7 @@ const Notice = ({ children }: { children: ReactNode }) => (
 
 /** Related content of the document on the page. */
 export const HorizontalTeaserList = (props: HorizontalTeaserListProps) => {
-  const { data, id, isLoading, isFetchingNextPage, isError, onEndReached } = props;
+  const { data, isLoading, isFetchingNextPage, isError, onEndReached } = props;
   const { layout, padding } = useTheme();
   const { paddingHorizontal = padding.main } = props;
   const { loadingErrorLabel, emptyRelatedContentsLabel } = useAppSelector(
@@ -47,14 +46,11 @@ export const HorizontalTeaserList = (props: HorizontalTeaserListProps) => {
       </Notice>
     );
   }
-  const others = data
-    .map((item, index) => ({ item, index }))
-    .filter(({ item }) => item.uuid !== id);
   return (
     <Rail
-      items={others}
-      getKey={({ item }) => `horizontalList-${id}-item-${item.uuid}`}
-      renderItem={({ item, index }) => (
+      items={data}
+      getKey={getDocumentKey}
+      renderItem={(item, index) => (
         <MediaTypeProvider
           item={item}
           index={index}

@@ -1,7 +1,7 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
-import { render, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { queryClient } from '@/api/queryClient';
-import { Frame } from '@/api/testing/Frame';
+import { Frame, onPage } from '@/api/testing/Frame';
 import { runContentService } from '@/api/testing/contentService';
 import { RelatedContent } from './RelatedContent';
 
@@ -20,4 +20,16 @@ it('shows no headline if a document is related only to itself and to what has no
       .map(({ state }) => state.status);
   await waitFor(() => expect(getStates()).toContain('success'));
   expect(container.textContent).toBe('');
+});
+
+it('counts only the cards that it shows, not the document itself', async () => {
+  const [item, one, other] = ['a', 'b', 'c'].map((uuid) => ({ uuid, mediaType: 'audio' }) as const);
+  await answer('getRelatedDocumentsById', { body: { data: [one, item, other] } });
+  render(<RelatedContent item={{ ...item!, relatedContentUrl: 'https://a/b' }} />, {
+    wrapper: onPage({ getState: () => undefined }),
+  });
+  await screen.findByLabelText(/Es gibt 2 elemente$/);
+  for (const place of [1, 2]) {
+    expect(screen.getByLabelText(new RegExp(`^Element ${place} von 2,`))).toBeTruthy();
+  }
 });

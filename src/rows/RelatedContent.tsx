@@ -25,9 +25,9 @@ export const RelatedContent = ({ item, paddingHorizontal }: RelatedContentProps)
   const handleEndReached = (): void => {
     if (hasNextPage && !isLoading && !isFetchingNextPage) voidPromise(fetchNextPage());
   };
-  // The list leaves out the document itself, so a programme's only episode has nothing to show.
-  const teasers = data.filter(hasCard);
-  if (teasers.every(({ uuid }) => uuid === item.uuid)) return null;
+  // Left out here, so that screen readers don't hear of a card that isn't there.
+  const teasers = data.filter((other) => other.uuid !== item.uuid && hasCard(other));
+  if (teasers.length === 0) return null;
   return (
     <View>
       <HorizontalListHeader
@@ -41,7 +41,6 @@ export const RelatedContent = ({ item, paddingHorizontal }: RelatedContentProps)
       />
       <HorizontalTeaserList
         data={teasers}
-        id={item.uuid ?? ''}
         isLoading={isLoading}
         isFetchingNextPage={isFetchingNextPage}
         isError={isError}
