@@ -78,12 +78,19 @@ test('an audio kept offline is remembered, and listed with the room that it take
     page.getByText('Offline verfügbare Folgen belegen 2 MB Speicher', { exact: true }),
   ).toBeVisible();
 
-  await page.setViewportSize({ width: 360, height: 640 });
-  await inApp(page, ({ engine }) => engine.setTextFactor(2));
   const length = list(page).getByText(/^\d\d:\d\d Min\.$/);
   await expect(length).toHaveCount(2);
-  const isCut = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
-  await expect.poll(() => length.first().evaluate(isCut)).toBe(false);
+  const isCut = (text: Element): boolean =>
+    text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight;
+  for (const [screen, textFactor] of [
+    [320, 2],
+    [320, 1.5],
+    [360, 2],
+  ] as const) {
+    await page.setViewportSize({ width: screen, height: 640 });
+    await inApp(page, ({ engine }, factor) => engine.setTextFactor(factor), textFactor);
+    await expect.poll(() => length.first().evaluate(isCut)).toBe(false);
+  }
   const { x, width } = await settledBox(length.first());
   const size = await settledBox(list(page).getByText('1 MB', { exact: true }).first());
   expect(size.x - x - width).toBeGreaterThanOrEqual(4);

@@ -75,12 +75,7 @@ export const TeaserNormal = (props: TeaserTemplateProps) => {
         </View>
         <View style={styles.bottom}>
           <View style={[styles.meta, props.isLive ? styles.live : null, passive]}>
-            <TeaserMeta
-              dateTimeDuration={dateTimeDuration}
-              isLive={props.isLive}
-              // Beside the size of a download, the largest text would lose its last digits.
-              numberOfLines={textFactor === 2 ? 2 : 1}
-            />
+            <TeaserMeta dateTimeDuration={dateTimeDuration} isLive={props.isLive} />
           </View>
           <BottomRightSlot {...props} />
         </View>

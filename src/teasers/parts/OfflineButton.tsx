@@ -1,6 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { onSingleTap } from '@/components/controls/secondTap';
@@ -18,11 +18,17 @@ import { DownloadProgress } from './ProgressRing';
 
 export type OfflineInfoProps = { item: CDSDocument; size?: PlaybuttonSize };
 
+/** In narrower windows, larger text has room for the audio's length only. */
+const LEAST_WIDTH = 340;
+
 const OfflineSize = ({ item }: { item: CDSDocument }) => {
   const styles = useThemedStyles(getStyles, { diameter: 0 });
-  return (
+  const size = useOfflineSize(item);
+  const isLarge = useAppSelector(getTextFactor) > 1;
+  const { width } = useWindowDimensions();
+  return isLarge && width < LEAST_WIDTH ? null : (
     <CustomText.Plain numberOfLines={1} style={styles.size}>
-      {useOfflineSize(item)}
+      {size}
     </CustomText.Plain>
   );
 };

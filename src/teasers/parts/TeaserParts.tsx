@@ -163,12 +163,10 @@ type MetaProps = Pick<TeaserTemplateProps, 'isLive' | 'dateTimeDuration'> & {
   liveStyle?: StyleProp<ViewStyle>;
   /** Replaces the theme's colour if the line lies on a picture. */
   color?: string;
-  numberOfLines?: number;
 };
 
 /** The left end of the bottom line: "LIVE", or date and duration. */
-export const TeaserMeta = (props: MetaProps) => {
-  const { isLive, dateTimeDuration, liveStyle, color, numberOfLines = 1 } = props;
+export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaProps) => {
   const styles = useThemedStyles(getStyles);
   if (isLive) {
     return (
@@ -178,7 +176,8 @@ export const TeaserMeta = (props: MetaProps) => {
     );
   }
   return dateTimeDuration ? (
-    <CustomText.Plain numberOfLines={numberOfLines} style={[styles.meta, color ? { color } : null]}>
+    // Beside the size of a download, a single line could lose its last digits.
+    <CustomText.Plain numberOfLines={2} style={[styles.meta, color ? { color } : null]}>
       {dateTimeDuration}
     </CustomText.Plain>
   ) : null;
