@@ -183,6 +183,16 @@ test('a guest’s live stream can be shared until it ends, which its open page s
   await expect(title).toHaveCSS('opacity', '0.4');
 });
 
+test('on a stream’s page keys stop only where they can do something', async ({ page }) => {
+  await openApp(page, `/home/stream/${idOf('orbela', 'guest stream')}`);
+  await expect(page.getByRole('button', { name: 'Teilen' })).toBeVisible();
+  await page.getByRole('button', { name: 'Menü' }).focus();
+  for (const name of ['Abspielen', 'Teilen', 'Großen Audioplayer öffnen']) {
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('button', { name, exact: true }).first()).toBeFocused();
+  }
+});
+
 test('a screen reader is offered the same on the card itself', async ({ page }) => {
   await openApp(page);
   await inApp(page, ({ device }) => device.screenReader(true));

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { getStreamImages, getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { shareTeaser } from '@/api/share';
@@ -55,6 +55,9 @@ const ShareButton = ({ item, isEmphasised }: StreamProps) => {
   );
 };
 
+/** By keyboard the way back is the header's button. Android would no longer press the title. */
+const unreached: object | null = Platform.OS === 'web' ? { tabIndex: -1 } : null;
+
 const TitleRow = ({ item, isEmphasised }: StreamProps) => {
   const { streamTeaserLoopSubheader = '' } = useAppSelector(selectDiscoverScreenTexts);
   const styles = useThemedStyles(createStyles, { isEmphasised });
@@ -65,6 +68,7 @@ const TitleRow = ({ item, isEmphasised }: StreamProps) => {
       <Pressable
         accessible
         accessibilityRole="text"
+        {...unreached}
         onPress={() => navigation.goBack()}
         style={styles.titleBox}
       >
@@ -110,7 +114,7 @@ export const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
           <>
             <Pressable
               accessible={false}
-              focusable={false}
+              tabIndex={-1}
               onPress={onSingleTap(onPressTeaserImage)}
               style={StyleSheet.absoluteFill}
             />

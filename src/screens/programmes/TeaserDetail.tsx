@@ -17,8 +17,10 @@ export const TeaserDetail = (props: TeaserDetailProps) => {
   const { text, isEmphasised = false, onLongPress, children } = props;
   const styles = useThemedStyles(createStyles, { isEmphasised });
   return (
+    // Only for a long press: this is no button, and its links work by themselves.
     <Pressable
       accessible
+      tabIndex={-1}
       accessibilityLabel={text.map(toPlainLine).join(',')}
       accessibilityRole="text"
       onLongPress={onLongPress}
