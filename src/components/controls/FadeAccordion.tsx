@@ -54,8 +54,15 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
 
   /** Opens the text if a key reaches a link inside: the browser would scroll its start away. */
   const openForKeys = ({ target }: FocusEvent): void => {
-    const isByKey = (target as unknown as Partial<Element>).matches?.(':focus-visible');
-    if (isByKey && isCut && !isOpen) toggle();
+    const link = target as unknown as Partial<Element>;
+    const isReached = (): boolean => link.matches?.(':focus-visible') ?? false;
+    if (!isReached() || !isCut || isOpen) return;
+    toggle();
+    // What appears above the link can push it below the bars.
+    setTimeout(
+      () => (isReached() ? link.scrollIntoView?.({ block: 'nearest' }) : undefined),
+      DURATION_MS,
+    );
   };
 
   return (
