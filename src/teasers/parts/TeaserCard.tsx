@@ -115,7 +115,16 @@ export const TeaserCard = (props: TeaserCardProps) => {
       </Animated.View>
       {hasKeyFocus ? (
         <View
-          style={[styles.focus, { borderColor: colors.foreground, borderRadius }, props.focusStyle]}
+          style={[
+            styles.focus,
+            {
+              borderColor: colors.foreground,
+              borderRadius,
+              // A picture can have the colour of the ring.
+              boxShadow: `inset 0 0 0 1px ${colors.background}`,
+            },
+            props.focusStyle,
+          ]}
         />
       ) : null}
       <HiddenActions
