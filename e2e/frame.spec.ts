@@ -618,6 +618,7 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
     ['/home/playlist', /^Heute, Tab/, /^Suche, Tab/],
     ['/verkehr', /^Element 1 von 2 - /, /^Filter 1 von/, /^Meldungen auf /],
     [`/home/audio/${episode}`, /^Zum Podcast/],
+    ['/app/barrierefreiheit', /^Vollständige Erklärung/],
   ] as const) {
     await page.goto(address);
     for (const name of names) {
@@ -642,12 +643,31 @@ test('the ring is also whole around places, in rows of cards and in the player',
   const menus = page.getByRole('button', { name: 'Optionen für Audio und Podcast' });
   // The first belongs to a large card, the second touches the edge of its row.
   expect(await hasWholeRing(menus.nth(1))).toBe(true);
+  await inApp(page, ({ library }, id) => library.remember([id]), episode);
+  await untilStored(page, episode);
+  await page.goto('/home/meins/favoriten/audios');
+  expect(await hasWholeRing(menus.first())).toBe(true);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await page.getByTestId('mini-player').click();
   const player = page.getByTestId('maxi-player');
   for (const name of [/^Zur Sendung von/, 'Teilen']) {
     expect(await hasWholeRing(player.getByLabel(name)), `${name}`).toBe(true);
   }
+});
+
+test('the days above a list leave room for the ring around its rows', async ({ page }) => {
+  await openApp(page, '/home/programm/vor-1');
+  const list = page.getByTestId('programme-guide');
+  const getRoom = async (row: Locator): Promise<number> => {
+    await row.focus();
+    const days = await settledBox(page.getByRole('tablist'));
+    return (await settledBox(row)).y - days.y - days.height;
+  };
+  const [first, second] = [0, 1].map((index) => list.getByRole('button').nth(index));
+  expect(await getRoom(first!)).toBeGreaterThanOrEqual(3);
+  const { height } = await settledBox(first!);
+  await list.evaluate((element, top) => element.scrollTo(0, top), height + 20);
+  expect(await getRoom(second!)).toBeGreaterThanOrEqual(3);
 });
 
 test('nothing moves out of sight, where it would only keep the device busy', async ({ page }) => {

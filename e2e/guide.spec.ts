@@ -25,7 +25,8 @@ const entry = (page: Page, name: string) => guide(page).getByRole('button', { na
 const isAtTop = async (page: Page, name: string): Promise<boolean> => {
   const tabs = await settledBox(page.getByRole('tablist'));
   const { y } = await settledBox(entry(page, name));
-  return Math.abs(y - tabs.y - tabs.height) < 3;
+  // A click leaves as much room for a focus ring.
+  return Math.abs(y - tabs.y - tabs.height) <= 3;
 };
 
 test('the running programme is live and at the top, and nothing moves under the reader', async ({

@@ -13,6 +13,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { markFrame } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useSwipe } from './swipe';
 
@@ -38,7 +39,12 @@ const SwipeRow = (props: SwipeDeleteProps) => {
   // At rest the colour would be visible at the card's round corners.
   const opacity = x.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' });
   return (
-    <View {...panHandlers} onLayout={handleLayout} style={[styles.container, containerStyle]}>
+    <View
+      {...panHandlers}
+      {...markFrame}
+      onLayout={handleLayout}
+      style={[styles.container, containerStyle]}
+    >
       <Animated.View {...setNotAccessible()} style={[styles.panel, { opacity }]}>
         <View style={styles.action}>
           <IconFont name={ICON_FONT.BIN} style={styles.icon} />

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
+import { RING_ROOM } from '@/theme/focusRing';
 import { useTheme } from '@/theme/theme';
 import { insets as knownInsets } from './layout';
 
@@ -35,12 +36,15 @@ const getOffset = ({ nativeEvent }: ScrollEvent, isUpsideDown: boolean): number 
 };
 
 /**
- * A browser scrolls to a focused element; this keeps it clear of the header and the player. A page
- * that the keyboard has made low must keep room for a field and its label.
+ * A browser scrolls to a focused element; this keeps it and its focus ring clear of the header and
+ * the player. A page that the keyboard has made low must keep room for a field and its label.
  */
 export const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
   Platform.select<object>({
-    web: { scrollPaddingTop: top, scrollPaddingBottom: `min(${bottom}px, 40%)` },
+    web: {
+      scrollPaddingTop: top + RING_ROOM,
+      scrollPaddingBottom: `min(${bottom + RING_ROOM}px, 40%)`,
+    },
   });
 
 /**

@@ -7,6 +7,7 @@ import { type EpgEntry } from '@/player/types';
 import { RowGuard } from '@/rows/RowGuard';
 import { useAppSelector } from '@/store/hooks';
 import { getColumn } from '@/theme/column';
+import { RING_ROOM } from '@/theme/focusRing';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { EpgEntryRow } from './EpgEntryRow';
@@ -92,7 +93,7 @@ export const EpgList = (props: EpgListProps) => {
 const createStyles = createStationStyle(({ theme: { colors, layout, padding } }) => ({
   default: {
     empty: { flexGrow: 1, justifyContent: 'center' },
-    rows: getColumn(layout, padding.main),
+    rows: { ...getColumn(layout, padding.main), paddingTop: RING_ROOM },
     divided: { borderTopWidth: 1, borderTopColor: colors.teaserSeparator },
   },
 }));

@@ -105,7 +105,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         alignItems: 'center',
         gap: padding.main,
       },
-      picture: { width: PICTURE, height: PICTURE },
+      // Below the link's focus ring.
+      picture: { zIndex: -1, width: PICTURE, height: PICTURE },
       title: {
         flex: 1,
         // A long word breaks instead of running under the button.

@@ -7,6 +7,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { handlePressLink } from '@/components/links/links';
 import { CustomText } from '@/components/text/CustomText';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { INSET } from './insets';
 
@@ -36,6 +37,7 @@ export const MessageBodyLink = ({ paragraphAttributes }: LinkProps) => {
 const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
   default: {
     link: {
+      ...innerFocusRing,
       minHeight: 44,
       justifyContent: 'center',
       paddingVertical: padding.main,

@@ -3,6 +3,7 @@ import { LayoutAnimation } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { onSingleTap } from '@/components/controls/secondTap';
+import { innerFocusRing } from '@/theme/focusRing';
 
 type AccordionProps = {
   open: boolean;
@@ -28,6 +29,7 @@ export const Accordion = (props: AccordionProps) => {
       accessibilityRole="button"
       aria-expanded={open}
       onPress={onSingleTap(toggle)}
+      style={innerFocusRing}
     >
       {trigger}
     </CustomTouchableOpacity>

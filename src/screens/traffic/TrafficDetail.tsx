@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { keepInSight } from '@/components/layout/headerInsets';
 import { useDimensions } from '@/components/layout/layout';
 import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
@@ -128,7 +127,6 @@ export const TrafficDetail = ({
             )
           }
           maintainVisibleContentPosition={{ disabled: true }}
-          overrideProps={{ style: keepInSight(RING_ROOM, RING_ROOM) }}
           renderItem={renderRow}
           showsVerticalScrollIndicator={false}
           testID="traffic-streets"

@@ -76,6 +76,8 @@ const createStyles = createStationStyle(
     return {
       default: {
         header: {
+          // Below the button's focus ring.
+          zIndex: -1,
           flexDirection: 'row',
           alignItems: 'center',
           gap: padding.main,

@@ -7,6 +7,7 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getDateTime } from '@/config/stationDate';
 import { DayTimeItem } from './DayTimeItem';
@@ -39,7 +40,7 @@ export const WeatherElement = (record: WeatherObjectInterface) => {
       <SideScroll
         // Android gives a swipe to the row or to the places, and only large text needs the row's.
         nestedScrollEnabled={hasLargeText}
-        style={browserStyle}
+        style={[browserStyle, innerFocusRing]}
         contentContainerStyle={styles.dayTimes}
       >
         <DayTimeItem

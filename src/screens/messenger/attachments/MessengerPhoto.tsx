@@ -12,6 +12,7 @@ import { getA11yProspForAccessibilityActions } from '@/components/sheets/ActionS
 import { selectMessengerScreenA11yTexts } from '@/config/screenSelectors';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getControlSize } from '../controlSize';
 import { PhotoPreview } from './PhotoPreview';
@@ -83,7 +84,13 @@ const createStyles = createStationStyle(({ theme, textFactor }) => {
   return {
     default: {
       // As high as the bar, so that the button stays level with the field's last line.
-      button: { width: side, height: 58, alignItems: 'center', justifyContent: 'center' },
+      button: {
+        ...innerFocusRing,
+        width: side,
+        height: 58,
+        alignItems: 'center',
+        justifyContent: 'center',
+      },
       disabled: { opacity: 0.4 },
       glyph: { color: theme.colors.foreground, fontSize: 0.65 * side },
     },
