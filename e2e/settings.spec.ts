@@ -277,6 +277,11 @@ test('with forced colours, which hide backgrounds, buttons and the chosen text s
   await size('L').click();
   await expect(size('L')).toHaveCSS('outline-style', 'solid');
   await expect(size('M')).toHaveCSS('outline-style', 'none');
+  // Its frame and the focus have the same colour.
+  await page.keyboard.press('Tab');
+  await expect(size('L')).toHaveCSS('outline-width', '2px');
+  await page.keyboard.press('Shift+Tab');
+  await expect(size('L')).toHaveCSS('outline-width', '5px');
 });
 
 test('the version leads to the packages of the app and, held down, to the developers’ menu', async ({
