@@ -233,24 +233,32 @@ test('a guide that doesn’t come says so, and comes with the next try', async (
   await expect(guide(page).getByRole('button').first()).toBeVisible();
 });
 
-test('the offer of another try stays while the page asks by itself', async ({ page, services }) => {
-  await page.clock.install();
-  await openApp(page);
-  await services.scenario({ match: { path: GUIDE }, reply: { status: 500 } });
-  await page.goto('/home/programm/vor-2');
-  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
-  await expect(retry).toBeVisible();
+for (const [name, path] of [
+  ['guide', GUIDE],
+  ['streams', '/radioapi/orbela/streams'],
+] as const) {
+  test(`without the ${name}, the offer of another try stays while the page asks by itself`, async ({
+    page,
+    services,
+  }) => {
+    await page.clock.install();
+    await openApp(page);
+    await services.scenario({ match: { path }, reply: { status: 500 } });
+    await page.goto('/home/programm/vor-2');
+    const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+    await expect(retry).toBeVisible();
 
-  await services.scenario({ match: { path: GUIDE }, reply: { hang: true } });
-  const asked = page.waitForRequest((request) => request.url().includes(GUIDE));
-  await page.clock.runFor(10_000);
-  await asked;
-  await passTurns(page);
-  // Ten seconds later the request has failed, and it would be there again.
-  await expect(retry).toBeVisible({ timeout: 1000 });
-  await retry.click();
-  await expect(page.getByText('Programm-Informationen werden geladen.')).toBeVisible();
-});
+    await services.scenario({ match: { path }, reply: { hang: true } });
+    const asked = page.waitForRequest((request) => request.url().includes(path));
+    await page.clock.runFor(15_000);
+    await asked;
+    await passTurns(page);
+    // Ten seconds later the request has failed, and it would be there again.
+    await expect(retry).toBeVisible({ timeout: 1000 });
+    await retry.click();
+    await expect(page.getByText('Programm-Informationen werden geladen.')).toBeVisible();
+  });
+}
 
 test('keys choose a day as well', async ({ page }) => {
   await openApp(page, '/home/programm');

@@ -8,8 +8,9 @@ import { useReconnectEffect } from '@/signals/deviceEvents';
  * the listener's; so does the return of the connection.
  */
 export const useStandingFailure = (failedAt: number): [hasFailed: boolean, forget: () => void] => {
-  const [begunAt, setBegunAt] = useState(Date.now);
-  const forget = useCallback(() => setBegunAt(Date.now()), []);
+  const [forgotten, setForgotten] = useState(failedAt);
+  const forget = useCallback(() => setForgotten(failedAt), [failedAt]);
   useReconnectEffect(forget);
-  return [failedAt >= begunAt, forget];
+  // Any other failure counts, not only a later one: the device's clock may have been set back.
+  return [failedAt > 0 && failedAt !== forgotten, forget];
 };

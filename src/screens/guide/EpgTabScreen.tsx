@@ -19,10 +19,12 @@ export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
   const isShown = useIsFocused();
   const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)), isShown });
   const { data: epgOnAir } = useEpgOnAirQuery({ onlyForLiveIndex: isShown });
-  const [hasFailed, forgetFailure] = useStandingFailure(guide.errorUpdatedAt);
+  // Without the streams, the guide has no address.
+  const awaited = streams.data ? guide : streams;
+  const [hasFailed, forgetFailure] = useStandingFailure(awaited.errorUpdatedAt);
   const retry = (): void => {
     forgetFailure();
-    voidPromise(streams.data ? guide.refetch() : streams.refetch());
+    voidPromise(awaited.refetch());
   };
   const entries = guide.data ?? [];
   const index = epgOnAir?.index ?? -1;
@@ -36,7 +38,7 @@ export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
       {...page}
       data={entries}
       onAirIndex={isOnAir ? index : -1}
-      isLoading={!guide.isSuccess && !hasFailed && !streams.isError}
+      isLoading={!guide.isSuccess && !hasFailed}
       onRetry={retry}
     />
   );
