@@ -357,6 +357,28 @@ test('below an audio’s controls wait its text and more to hear, whose pages op
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('a screen reader hears where a click moves the seek bar, but not each second after it', async ({
+  page,
+}) => {
+  await openApp(page);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
+  await mini(page).click();
+  await expectOpenForKeys(page);
+  const slider = player(page).getByRole('slider');
+  const getPosition = async () => (await getPlayer(page)).position;
+  // The second click finds the focus there.
+  for (const x of [100, 200]) {
+    const before = await getPosition();
+    await slider.click({ position: { x, y: 15 } });
+    await expect.poll(getPosition).toBeGreaterThan(before + 60);
+    const told = (await slider.getAttribute('aria-valuetext')) ?? '';
+    const reached = await getPosition();
+    await expect.poll(getPosition).toBeGreaterThan(reached + 2);
+    await expect(slider).toHaveAttribute('aria-valuetext', told);
+  }
+});
+
 test('at an audio’s end thumb, time and jumps go back to its beginning, and move together', async ({
   page,
 }) => {

@@ -89,7 +89,8 @@ export const Slider = (props: SliderProps) => {
     onSlidingComplete(clamp(next));
   };
 
-  const { sliderProps, tellAll } = useSliderKeys({ value, step, label, valueText, disabled, jump });
+  const keys = useSliderKeys({ value, step, label, valueText, disabled, jump });
+  const { sliderProps, tellAll, tellNext } = keys;
 
   return (
     // Lets the page have a finger that scrolls after all.
@@ -134,8 +135,8 @@ export const Slider = (props: SliderProps) => {
         onResponderRelease={(event) => {
           follow(event);
           if (touch.current !== 'scrolls') onSlidingComplete(read());
-          // The touch also gave it the focus, with the value from before.
-          tellAll();
+          // The press also gave it the focus, with the value from before.
+          if (isMouse(event)) tellNext();
         }}
         onResponderTerminate={cancel}
         style={styles.touchArea}

@@ -18,10 +18,13 @@ export const useSliderKeys = ({ value, step, label, valueText, disabled, jump }:
    * Screen readers read out each change of a slider that has the focus, which would be every few
    * seconds while an audio plays. So it tells them only where the listener has moved it.
    */
-  const [told, setTold] = useState<typeof now>();
+  const [told, setTold] = useState<typeof now | 'next'>();
   const tellNow = (): void => setTold(now);
   const tellAll = (): void => setTold(undefined);
-  if (Platform.OS !== 'web') return { sliderProps: null, tellAll };
+  /** For the end of a drag, whose last value is yet to be drawn. */
+  const tellNext = (): void => setTold('next');
+  if (told === 'next') setTold(now);
+  if (Platform.OS !== 'web') return { sliderProps: null, tellAll, tellNext };
 
   const keyWays: Partial<Record<string, number>> = {
     ArrowRight: value + step,
@@ -40,7 +43,7 @@ export const useSliderKeys = ({ value, step, label, valueText, disabled, jump }:
     tellAll();
     jump(next);
   };
-  const shown = told ?? now;
+  const shown = told && told !== 'next' ? told : now;
   const sliderProps: object = {
     role: 'slider',
     tabIndex: disabled ? -1 : 0,
@@ -55,5 +58,5 @@ export const useSliderKeys = ({ value, step, label, valueText, disabled, jump }:
     onKeyDown,
     onKeyUp: tellNow,
   };
-  return { sliderProps, tellAll };
+  return { sliderProps, tellAll, tellNext };
 };
