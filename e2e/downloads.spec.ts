@@ -2,8 +2,10 @@ import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
 import {
   expect,
+  hideAndShow,
   hold,
   openApp,
+  passTurns,
   type Services,
   settledBox,
   stopServices,
@@ -159,6 +161,28 @@ test('without a connection, the list says that it holds only the kept audios', a
   await expect(header(/^Alle Audios, /)).toBeVisible();
   await inApp(page, ({ device }) => device.connection('none'));
   await expect(header(/^Offline-Audios, /)).toBeVisible();
+});
+
+test('while the app asks again for a list that has failed, the kept audios stay', async ({
+  page,
+  services,
+}) => {
+  const path = '/ContentDeliveryServicev2/getDocumentsByUuids';
+  await openApp(page, AUDIOS);
+  await keep(page, first.uuid);
+  await untilStored(page, '"offlinePathAudio"');
+  await services.scenario({ match: { path }, reply: { status: 500 } });
+  await page.reload();
+  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+
+  await services.scenario({ match: { path }, reply: { hang: true } });
+  const asked = page.waitForRequest((request) => request.url().includes(path));
+  await hideAndShow(page);
+  await asked;
+  await passTurns(page);
+  await expect(card(page, first.title)).toBeVisible({ timeout: 1000 });
+  await expect(retry).toBeVisible({ timeout: 1000 });
 });
 
 test('files that the browser clears cost neither the audio nor later downloads', async ({

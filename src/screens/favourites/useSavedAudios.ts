@@ -2,6 +2,7 @@ import { voidPromise } from '@radio/toolkit';
 import { useMemo } from 'react';
 import { type CDSDocument } from '@/api/model';
 import { useSavedDocumentsQuery } from '@/api/savedDocuments';
+import { useStandingFailure } from '@/components/notices/useStandingFailure';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getAllFavoriteAudioUuids, getAllOfflineAudios } from '@/store/slices/favoritesSlice';
@@ -26,7 +27,12 @@ export const useSavedAudios = () => {
   const setting = useAppSelector(audioSortFilter);
   const offlineAudios = useAppSelector(getAllOfflineAudios);
   const isOnline = useHasInetConnection();
-  const { data = NO_DOCUMENTS, isLoading, isError, refetch } = useSavedDocumentsQuery(uuids);
+  const query = useSavedDocumentsQuery(uuids);
+  const { data = NO_DOCUMENTS, refetch } = query;
+  // Each return to the app asks again: meanwhile, the downloads stay.
+  const [hasFailed, forgetFailure] = useStandingFailure(query.errorUpdatedAt);
+  const isError = query.isError || (query.isLoading && hasFailed);
+  const isLoading = query.isLoading && !isError;
   const isIncomplete = isError && data.length < uuids.length;
   const isOnlyDownloads = !isOnline || (isError && data.length === 0);
 
@@ -55,6 +61,9 @@ export const useSavedAudios = () => {
     /** True if no answer could add anything. */
     isKnownEmpty:
       uuids.length === 0 || (isOnline && (isDownloaded || !(isLoading || isIncomplete))),
-    retry: () => voidPromise(refetch()),
+    retry: (): void => {
+      forgetFailure();
+      voidPromise(refetch());
+    },
   };
 };
