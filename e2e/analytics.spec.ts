@@ -146,18 +146,12 @@ test('a page counts once, also when its document comes in a newer version', asyn
   services,
 }) => {
   const { uuid = '', title = '' } = shelf.videos[0]!;
-  const path = `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}`;
-  const document = (await (await fetch(services.url + path)).json()) as object;
   // High enough to load the row whose copy of the document the page shows first.
   await page.setViewportSize({ width: 390, height: 9000 });
   await openApp(page);
   await expect(page.getByRole('link', { name: title }).first()).toBeVisible();
-  await services.scenario({
-    match: { path },
-    reply: {
-      body: { ...document, teaserText: ['Gerade ergänzt'], lastModified: `${Date.now()}` },
-    },
-  });
+  const newer = { teaserText: ['Gerade ergänzt'], lastModified: Date.now() };
+  await services.scenario({ documents: { [uuid]: newer } });
   await openLink(page, `rerove://home/video/${uuid}`);
   await expect(page.getByText('Gerade ergänzt')).toBeVisible();
   await openLink(page, 'rerove://einstellungen');

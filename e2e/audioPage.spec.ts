@@ -1,5 +1,4 @@
 import { type Page } from '@playwright/test';
-import type { CDSDocument } from '../src/api/model';
 import { shelf } from './catalogue';
 import { expect, hold, openApp, settledBox, stopServices, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
@@ -87,10 +86,7 @@ test('a long word in the programme’s name doesn’t run under the button besid
   services,
 }) => {
   const name = 'Donaudampfschifffahrtsgesellschaft';
-  await services.scenario({
-    match: { path: `${CONTENT}/getDocumentByUuid/${audio.labeledFilterUuid}` },
-    reply: { body: { ...shelf.main.document, title: name } },
-  });
+  await services.scenario({ documents: { [audio.labeledFilterUuid ?? '']: { title: name } } });
   await openApp(page, address);
   const card = detail(page).getByRole('link', { name });
   const [around, text] = [await settledBox(card), await settledBox(card.getByText(name))];
@@ -200,10 +196,8 @@ test('a time in the full player’s text moves the audio, and is counted', async
   page,
   services,
 }) => {
-  const path = `${CONTENT}/getDocumentByUuid/${uuid}`;
-  const document = (await (await fetch(`${services.url}${path}`)).json()) as CDSDocument;
   const teaserText = ['Das <b>Beste</b> ab (02:03), sonst nicht 01:00.'];
-  await services.scenario({ match: { path }, reply: { body: { ...document, teaserText } } });
+  await services.scenario({ documents: { [uuid]: { teaserText } } });
   await openApp(page);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
   await page.getByTestId('mini-player').click();

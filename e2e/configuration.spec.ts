@@ -1,6 +1,6 @@
 import { profile as station } from '@/config/profiles/orbela/profile';
 import { version } from '../package.json';
-import { expect, hideAndShow, openApp, readConfiguration, test } from './fixtures';
+import { expect, hideAndShow, openApp, readConfiguration, test, untilStored } from './fixtures';
 
 const DOCUMENT = '/Konfigurationsdateien_Hoerfunk_Apps/';
 
@@ -32,10 +32,7 @@ test('a document with tabs alone changes the tabs alone, and lasts without the s
   for (const path of [DOCUMENT, '/ContentDeliveryServicev2', '/radioapi']) {
     await services.scenario({ match: { path }, reply: { status: 503 } });
   }
-  // The store is written once a second.
-  await expect
-    .poll(() => page.evaluate(() => JSON.stringify({ ...localStorage }).includes('Daheim')))
-    .toBe(true);
+  await untilStored(page, 'Daheim');
   await page.reload();
   await expect(page.getByRole('button', { name: 'Daheim, Tab, 2 von 4' })).toBeVisible();
 });
@@ -70,9 +67,7 @@ test('a document that comes with gaps while the app runs doesn’t stop it', asy
   };
   await services.scenario({ match: { path: DOCUMENT }, reply: { body } });
   await hideAndShow(page);
-  await expect
-    .poll(() => page.evaluate(() => JSON.stringify({ ...localStorage }).includes('arrived')))
-    .toBe(true);
+  await untilStored(page, 'arrived');
   for (const name of ['Suche, Tab, 2 von 4', 'Entdecken, Tab, 1 von 4']) {
     await page.getByRole('button', { name }).click();
   }
@@ -108,9 +103,7 @@ test('whatever stands in a section, the app opens, online and then offline', asy
       await page.reload();
       await expect(page.getByText('Live aus aller Welt')).toBeVisible();
       await expect(tabBar).toHaveCount(4);
-      await expect
-        .poll(() => page.evaluate(() => localStorage.getItem('async:root')))
-        .toContain(JSON.stringify(revision));
+      await untilStored(page, revision);
       isOnline = false;
       await page.reload();
       await expect(page.getByText(/Das hat nicht geklappt|Keine Internetverbindung/)).toBeVisible();

@@ -12,6 +12,8 @@ import { inApp } from './inApp';
 
 export type Services = {
   url: string;
+  get: <Answer>(path: string) => Promise<Answer>;
+  post: <Answer>(path: string, body: object) => Promise<Answer>;
   /** Overrides answers or sets the clock, through the services' `/__scenario`. */
   scenario: (body: object) => Promise<void>;
   /** The requests that the app has made below a path. */
@@ -45,24 +47,22 @@ export const test = base.extend<{ cleanConsole: void }, { webRoot: string; servi
   services: [
     async ({ webRoot }, use) => {
       const { url, close } = await startServices({ port: 0, webRoot, station: 'orbela' });
-      const control = async (method: string, path: string, body?: object): Promise<unknown> => {
+      const ask = async <Answer>(method: string, path: string, body?: object): Promise<Answer> => {
         const response = await fetch(`${url}${path}`, {
           method,
           body: body && JSON.stringify(body),
-          headers: { 'content-type': 'application/json' },
         });
         const text = await response.text();
-        return text ? JSON.parse(text) : undefined;
+        if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${text}`);
+        return (text ? JSON.parse(text) : undefined) as Answer;
       };
       await use({
         url,
-        scenario: async (body) => void (await control('POST', '/__scenario', body)),
-        requests: async (path) =>
-          (await control(
-            'GET',
-            `/__requests?path=${encodeURIComponent(path)}`,
-          )) as RecordedRequest[],
-        reset: async () => void (await control('DELETE', '/__scenario')),
+        get: (path) => ask('GET', path),
+        post: (path, body) => ask('POST', path, body),
+        scenario: (body) => ask('POST', '/__scenario', body),
+        requests: (path) => ask('GET', `/__requests?path=${encodeURIComponent(path)}`),
+        reset: () => ask('DELETE', '/__scenario'),
       });
       await close();
     },
@@ -257,8 +257,31 @@ export const writeListener = (messages: object[] = [], nickname = 'Rita'): strin
     globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
   });
 
+/** Lets the app start as that of such a listener, unless it has stored something before. */
+export const registerListener = (page: Page, messages?: object[]): Promise<unknown> =>
+  page.addInitScript((listener) => {
+    localStorage['async:root'] ??= listener;
+  }, writeListener(messages));
+
+/** Writes to that listener as the studio does. */
+export const answerListener = (services: Services, text: string): Promise<void> =>
+  services.post('/__reply', { text, user: ACCOUNT });
+
 export const readConfiguration = ({ url }: Services, station = 'orbela'): EbboConfig =>
   JSON.parse(configurationOf(station, url) ?? '') as EbboConfig;
+
+type Stream = { streamType: string; playlistUrl: string; teaser: { title: string } };
+
+/** Changes the station's own streams, which have names like "orbela_main". */
+export const changeStreams = async (
+  services: Services,
+  change: (streams: Record<string, Stream>) => void,
+): Promise<void> => {
+  const path = '/radioapi/orbela/streams';
+  const body = await services.get<{ streams: Record<string, Stream> }>(path);
+  change(body.streams);
+  await services.scenario({ match: { path }, reply: { body } });
+};
 
 /** Adds regional streams to the station's configuration. */
 export const addRegions = async (services: Services): Promise<void> => {
@@ -267,11 +290,8 @@ export const addRegions = async (services: Services): Promise<void> => {
     sectionId: 'streaming',
     position: 5,
   };
-  const answer = await (await fetch(`${services.url}/radioapi/orbela/streams`)).json();
-  const streams = Object.values<{ streamType: string }>(answer.streams);
-  streams.forEach((stream) => (stream.streamType = 'live'));
-  const answers = { '/Konfigurationsdateien': document, '/radioapi/orbela/streams': answer };
-  for (const [path, body] of Object.entries(answers)) {
-    await services.scenario({ match: { path }, reply: { body } });
-  }
+  await services.scenario({ match: { path: '/Konfigurationsdateien' }, reply: { body: document } });
+  await changeStreams(services, (streams) =>
+    Object.values(streams).forEach((stream) => (stream.streamType = 'live')),
+  );
 };

@@ -2,6 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 import { getCardsAddress, shelf } from './catalogue';
 import {
   ACCOUNT,
+  answerListener,
   expect,
   hideAndShow,
   passTurns,
@@ -71,9 +72,7 @@ const getSent = async (services: Services): Promise<Sent[]> =>
 const getTitle = ({ footer }: Sent): string | undefined =>
   /<quassl-fake-parent-title>(.*?)</.exec(footer)?.[1];
 
-test.beforeEach(async ({ services }) => {
-  await fetch(`${services.url}/__newsroom`, { method: 'POST', body: '{"automatic":false}' });
-});
+test.beforeEach(({ services }) => services.post('/__newsroom', { automatic: false }));
 
 test('a word about a programme tells the studio which one, and the next word doesn’t', async ({
   page,
@@ -320,13 +319,8 @@ test('answers that came while nobody looked mark the messenger until they are re
   page,
   services,
 }) => {
-  const write = (text: string) =>
-    fetch(`${services.url}/__reply`, {
-      method: 'POST',
-      body: JSON.stringify({ text, user: ACCOUNT }),
-    });
   const mark = page.getByTestId('messenger-update');
-  await write('Gern!');
+  await answerListener(services, 'Gern!');
   await openAsListener(page, '/home');
   await expect(mark).toBeVisible();
   // Whoever closes the app without reading is told again.
@@ -337,7 +331,7 @@ test('answers that came while nobody looked mark the messenger until they are re
   await tab(page, 'Entdecken').click();
   await expect(mark).toHaveCount(0);
 
-  await write('Läuft jetzt.');
+  await answerListener(services, 'Läuft jetzt.');
   await hideAndShow(page);
   await expect(mark).toBeVisible();
   // The chat also opens above the pages of other tabs.
@@ -538,16 +532,11 @@ test('long conversations are as light as short ones, in order, and stay where on
   await expectOrder();
   const getPlace = async () => (await getPlaces()).find(([, top]) => top > 200);
   const place = await getPlace();
-  await fetch(`${services.url}/__reply`, {
-    method: 'POST',
-    body: JSON.stringify({ text: 'Neues aus dem Studio', user: ACCOUNT }),
-  });
+  await answerListener(services, 'Neues aus dem Studio');
   // Opening another page and returning loads the newest messages.
   await tab(page, 'Suche').click();
   await tab(page, 'Messenger').click();
-  await expect
-    .poll(() => page.evaluate(() => localStorage.getItem('async:root')))
-    .toContain('Neues aus dem Studio');
+  await untilStored(page, 'Neues aus dem Studio');
   expect(await getPlace()).toEqual(place);
   const announcements = await inApp(page, ({ device }) => device.log.announcements);
   expect(announcements.filter((text) => text === 'Neues aus dem Studio')).toHaveLength(1);
@@ -572,12 +561,7 @@ test('a screen reader says all that the studio writes meanwhile, and nothing old
   await tab(page, 'Suche').click();
   await tab(page, 'Messenger').click();
   await expect(opening).toHaveCount(0);
-  for (const text of ['Gute Idee!', 'Wir melden uns.']) {
-    await fetch(`${services.url}/__reply`, {
-      method: 'POST',
-      body: JSON.stringify({ text, user: ACCOUNT }),
-    });
-  }
+  for (const text of ['Gute Idee!', 'Wir melden uns.']) await answerListener(services, text);
   await hideAndShow(page);
   // The first text welcomes the listener.
   const getSaid = async () =>
@@ -593,10 +577,7 @@ test('opening the chat drops what is older than a month, without an error', asyn
     ...message,
     createdAt: Date.now() - (index + 1) * 24 * 3_600_000,
   }));
-  await fetch(`${services.url}/__reply`, {
-    method: 'POST',
-    body: JSON.stringify({ user: ACCOUNT, text: 'Willkommen zurück!' }),
-  });
+  await answerListener(services, 'Willkommen zurück!');
   // Makes timers a little late, as on a busy device.
   await page.clock.install();
   await openAsListener(page, '/home/messenger', history);

@@ -6,10 +6,10 @@ import {
   noteMediaKeys,
   passTurns,
   pressMediaKey,
+  registerListener,
   type Services,
   test,
   untilStored,
-  writeListener,
 } from './fixtures';
 import { getPlayer, inApp, openLink } from './inApp';
 
@@ -45,7 +45,8 @@ const film: Picked = {
 
 /** Opens the chat of a registered listener. */
 const openChat = async (page: Page, unsent?: RegExp): Promise<void> => {
-  await page.addInitScript((listener) => {
+  await registerListener(page);
+  await page.addInitScript(() => {
     const globals = globalThis as unknown as Globals;
     globals.streams = [];
     const listen = MediaDevices.prototype.getUserMedia;
@@ -54,8 +55,7 @@ const openChat = async (page: Page, unsent?: RegExp): Promise<void> => {
       globals.streams.push(stream);
       return stream;
     };
-    localStorage['async:root'] ??= listener;
-  }, writeListener());
+  });
   await page.goto('/home/messenger');
   await expect(unsent ? page.getByText(unsent) : microphone(page)).toBeVisible();
 };
@@ -230,8 +230,7 @@ test('a recording is in view as a whole, also if one was reading older messages'
     createdAt: Date.now() - (index + 1) * 600_000,
     user: { _id: 'backend-Studio', name: 'Mika' },
   }));
-  const listener = writeListener(messages);
-  await page.addInitScript((text) => void (localStorage['async:root'] ??= text), listener);
+  await registerListener(page, messages);
   await openChat(page);
   await expect(page.getByText('Antwort 0')).toBeInViewport();
   await page.getByTestId('chat').hover();

@@ -50,8 +50,8 @@ const agree = async (page: Page): Promise<void> => {
 };
 
 /** The code from the newest mail, with the extra characters that a listener may copy. */
-const readMail = async ({ url }: Services, count: number): Promise<string> => {
-  const read = async () => (await (await fetch(`${url}/__mails`)).json()) as Mail[];
+const readMail = async (services: Services, count: number): Promise<string> => {
+  const read = () => services.get<Mail[]>('/__mails');
   await expect.poll(async () => (await read()).length).toBe(count);
   const [newest] = (await read()).slice(-1);
   return `${newest?.code.slice(0, 3)}-${newest?.code.slice(3)} `;

@@ -1,16 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
-import type { CDSDocument } from '../src/api/model';
-import { episode, shelf } from './catalogue';
+import { catalogueOf, episode, shelf } from './catalogue';
 import {
-  ACCOUNT,
+  answerListener,
   getRecords,
   passTurns,
+  registerListener,
   type Services,
   settledBox,
   untilUpdated,
-  writeListener,
 } from './fixtures';
 import { expect, type Phone, type System, test } from './phone';
 
@@ -37,10 +36,7 @@ const drag = async (page: Page, from: Place, to: Place): Promise<void> => {
 
 /** Starts the app of a listener who has written to the station before. */
 const openAsListener = async (page: Page, os: System): Promise<void> => {
-  await page.addInitScript(
-    (listener) => (localStorage['async:root'] ??= listener),
-    writeListener(),
-  );
+  await registerListener(page);
   await page.goto(`/?os=${os}`);
 };
 
@@ -512,8 +508,7 @@ test('android: the messenger’s mark goes when its answer is read far above the
   page,
   services,
 }) => {
-  const reply = JSON.stringify({ text: 'Gern!', user: ACCOUNT });
-  await fetch(`${services.url}/__reply`, { method: 'POST', body: reply });
+  await answerListener(services, 'Gern!');
   await openAsListener(page, 'android');
   const mark = page.getByTestId('messenger-update');
   await expect(mark).toBeVisible();
@@ -948,8 +943,7 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
   services,
   page,
 }) => {
-  const documents = `${services.url}/ContentDeliveryServicev2/getDocumentByUuid`;
-  const { galleryBody } = (await (await fetch(`${documents}/${nextStory}`)).json()) as CDSDocument;
+  const { galleryBody } = catalogueOf(services).find(nextStory!)!;
   const lastSlide = galleryBody!.slice(
     galleryBody!.findLastIndex(({ paragraphType }) => paragraphType === 'media'),
   );
@@ -1049,10 +1043,7 @@ test('ios: an answer of the station reaches the chat above a page, which still l
   await phone.open('nachricht');
   const close = page.getByLabel('schliessen');
   await expect(close).toBeVisible();
-  await fetch(`${services.url}/__reply`, {
-    method: 'POST',
-    body: JSON.stringify({ text: 'Gern!', user: ACCOUNT }),
-  });
+  await answerListener(services, 'Gern!');
   await page.evaluate(`phone.push({ kategorie: 'ugcchat' })`);
   await expect(page.getByText('Gern!')).toBeVisible();
   await phone.tap(close);

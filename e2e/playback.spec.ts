@@ -112,9 +112,7 @@ test('after a restart the last audio waits, silent, where it stopped', async ({ 
   await waitForPlaying(page, a);
   await call(page, 'seekToTime', 1200);
   await call(page, 'pause');
-  await expect
-    .poll(() => page.evaluate(() => /position\\*":12\d\d/.test(Object.values(localStorage).join())))
-    .toBe(true);
+  await untilStored(page, '"position":12');
   await page.reload();
   await expect(page.getByTestId('mini-player')).toBeVisible();
   await expect.poll(() => getState(page)).toMatchObject({ id: a, isPlaying: false });

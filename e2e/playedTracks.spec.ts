@@ -4,6 +4,7 @@ import { streamsOf } from '../services/data/streams';
 import { songsBetween } from '../services/radio/schedule';
 import {
   askRequests,
+  changeStreams,
   expect,
   openApp,
   passTurns,
@@ -257,10 +258,7 @@ test('when the listed stream has ended, the station’s own titles are back', as
   await setTime(page, services, '2026-03-03T14:20:00+01:00');
   await openApp(page);
   const key = await openEventList(page);
-  const path = '/radioapi/orbela/streams';
-  const { streams } = (await (await fetch(`${services.url}${path}`)).json()) as { streams: object };
-  const left = { ...streams, [`orbela_${key}`]: undefined };
-  await services.scenario({ match: { path }, reply: { body: { streams: left } } });
+  await changeStreams(services, (streams) => delete streams[`orbela_${key}`]);
   await setTime(page, services, '2026-03-03T14:40:00+01:00');
   await inApp(page, ({ device }) => device.connection('none'));
   await page.clock.runFor(500);
@@ -292,13 +290,7 @@ test('the player of a station’s stream without a list leads to none', async ({
   services,
 }) => {
   const { uuid = '', key } = streamsOf('orbela').find(({ isEvent }) => isEvent) ?? {};
-  const path = '/radioapi/orbela/streams';
-  const { streams } = (await (await fetch(`${services.url}${path}`)).json()) as {
-    streams: Record<string, object>;
-  };
-  const silent = { ...streams[`orbela_${key}`], playlistUrl: '' };
-  const body = { streams: { ...streams, [`orbela_${key}`]: silent } };
-  await services.scenario({ match: { path }, reply: { body } });
+  await changeStreams(services, (streams) => (streams[`orbela_${key}`]!.playlistUrl = ''));
   await openApp(page);
   await inApp(page, ({ engine }, id) => engine.playStream(id), uuid);
   await page.getByTestId('mini-player').click();

@@ -16,19 +16,15 @@ const programme = [...documents.values()].find(
   ({ mediaType }) => mediaType === 'labeledFilter',
 )?.uuid;
 
-const getWanted = async ({ url }: Services): Promise<string[][]> =>
-  ((await (await fetch(`${url}/__devices`)).json()) as Device[]).map(
-    ({ categories }) => categories,
-  );
+const getWanted = async (services: Services): Promise<string[][]> =>
+  (await services.get<Device[]>('/__devices')).map(({ categories }) => categories);
 
 const MESSENGER = ['ugcchat', 'quassl'];
 
 type Delivery = { registered: number; reached: number };
 
-const send = async ({ url }: Services, message: object): Promise<Delivery> =>
-  (
-    await fetch(`${url}/__push`, { method: 'POST', body: JSON.stringify(message) })
-  ).json() as Promise<Delivery>;
+const send = (services: Services, message: object): Promise<Delivery> =>
+  services.post('/__push', message);
 
 test('a message of the station reaches the app, and opens the messenger when it is tapped', async ({
   context,
@@ -220,9 +216,7 @@ test('who has refused notifications is not registered, and can allow them later'
 }) => {
   await refuseNotifications(page);
   await openApp(page);
-  await expect
-    .poll(() => page.evaluate(() => Object.values(localStorage).join()))
-    .toMatch(/pushSettingsInitialized\W+true/);
+  await untilStored(page, '"pushSettingsInitialized":true');
   expect(await getWanted(services)).toEqual([]);
   expect(await services.requests('/mobilemsgs')).toEqual([]);
 

@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 import {
   addRegions,
   askRequests,
+  changeStreams,
   COLLECTED_MS,
   expect,
   hideAndShow,
@@ -165,12 +166,10 @@ test('regions that the station adds while the app runs can be chosen at once', a
 
 test('a region’s long name is whole on a small phone', async ({ page, services }) => {
   await addRegions(services);
-  const path = '/radioapi/orbela/streams';
-  const answer = await (await fetch(`${services.url}${path}`)).json();
   const name = 'Hochsauerlandkreis und Siegen-Wittgenstein';
-  const streams = Object.values<{ teaser: { title: string } }>(answer.streams);
-  streams.forEach(({ teaser }) => (teaser.title = name));
-  await services.scenario({ match: { path }, reply: { body: answer } });
+  await changeStreams(services, (streams) =>
+    Object.values(streams).forEach(({ teaser }) => (teaser.title = name)),
+  );
   await page.setViewportSize({ width: 320, height: 568 });
   await openApp(page, SETTINGS);
   await page.getByRole('button', { name: 'Sprachenstream wählen' }).click();

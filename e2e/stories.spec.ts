@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
-import type { CDSDocument } from '../src/api/model';
+import { catalogueOf } from './catalogue';
 import {
   askRequests,
   expect,
@@ -305,8 +305,7 @@ test('who unfolds a long text by key reads on where it was cut, not at the link 
   services,
 }) => {
   const uuid = idOf('orbela', 'story', places.headline);
-  const path = `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}`;
-  const { galleryBody = [] } = (await (await fetch(services.url + path)).json()) as CDSDocument;
+  const { galleryBody = [] } = catalogueOf(services).find(uuid)!;
   const paragraphValue = `${'Abends sitzen hier viele Menschen am Fluss. '.repeat(30)}www.funkhaus.de`;
   const body = [...galleryBody.slice(0, 1), { paragraphType: 'copytext', paragraphValue }];
   await services.scenario({ documents: { [uuid]: { galleryBody: body } } });
@@ -389,8 +388,7 @@ test('a browser that never tells the end of sharing doesn’t hold the next stor
 test('a story waits for the form of its last slide', async ({ page, services }) => {
   await page.clock.install();
   const uuid = idOf('orbela', 'story', bread.headline);
-  const path = `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}`;
-  const { galleryBody } = (await (await fetch(services.url + path)).json()) as CDSDocument;
+  const { galleryBody } = catalogueOf(services).find(uuid)!;
   const appLinkUrl = 'rerove://messenger?id=app-formular-musikwunsch-100';
   Object.assign(galleryBody?.at(-1)?.paragraphAttributes ?? {}, { appLinkUrl });
   await services.scenario({ documents: { [uuid]: { galleryBody } } });

@@ -3,12 +3,9 @@ import { expect, openApp, test } from './fixtures';
 
 test('an answer of the editors marks the messenger until the listener looks', async ({
   page,
-  services: { url },
+  services,
 }) => {
-  const post = (path: string, body: object) =>
-    fetch(`${url}${path}`, { method: 'POST', body: JSON.stringify(body) });
-  const getDevices = async () => (await (await fetch(`${url}/__devices`)).json()) as Device[];
-
+  const getDevices = () => services.get<Device[]>('/__devices');
   await openApp(page);
   const mark = page.getByTestId('messenger-update');
   const [messenger, discover] = [/^Messenger, Tab/, /, Tab, 1 von/].map((name) =>
@@ -25,8 +22,8 @@ test('an answer of the editors marks the messenger until the listener looks', as
   await expect.poll(getDevices).toHaveLength(1);
   const [device] = await getDevices();
   const submission = { UserId: device?.deviceId, Nachricht: 'Hallo' };
-  await post('/submissions/submissions/submitMetadata', submission);
-  await post('/__reply/submissions', { user: device?.deviceId, text: 'Hallo zurück!' });
+  await services.post('/submissions/submissions/submitMetadata', submission);
+  await services.post('/__reply/submissions', { user: device?.deviceId, text: 'Hallo zurück!' });
   await expect(mark).toBeVisible();
   await messenger?.click();
   await expect(mark).toBeHidden();

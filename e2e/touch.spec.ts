@@ -1,6 +1,14 @@
 import { type Locator, type Page } from '@playwright/test';
 import { episode, shelf } from './catalogue';
-import { expect, openApp, passTurns, settledBox, stopClock, test, writeListener } from './fixtures';
+import {
+  expect,
+  openApp,
+  passTurns,
+  registerListener,
+  settledBox,
+  stopClock,
+  test,
+} from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 type Point = { x: number; y: number };
@@ -236,9 +244,7 @@ for (const [name, findOpener, findOpened, path] of openers) {
 test('a finger that sends a photo twice on a slow phone doesn’t press the page below', async ({
   page,
 }) => {
-  await page.addInitScript((listener) => {
-    localStorage['async:root'] ??= listener;
-  }, writeListener());
+  await registerListener(page);
   await page.goto('/home/messenger');
   await page.getByRole('button', { name: 'Dateien anhängen' }).tap();
   const chooser = page.waitForEvent('filechooser');

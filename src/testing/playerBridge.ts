@@ -72,7 +72,6 @@ export const engine = {
   stop,
   seekToTime,
   seekByTime,
-  getStreams: fetchStationStreamsQuery,
   getLocalState: () => audioPlayer.getState(),
   setSetting: (property: string, value: boolean) =>
     void store.dispatch(updateSettingsState({ property, value })),
@@ -82,7 +81,6 @@ export const engine = {
     ...PlayerProgress$.value,
     isStarting: PlayerIsLoadingObservable.value,
     isCasting: GoogleCastState$.value.connected,
-    deviceName: GoogleCastState$.value.deviceName,
     id: CurrentTrackObservable.value?.id,
     title: CurrentTrackObservable.value?.title,
   }),
@@ -94,7 +92,6 @@ export const engine = {
         map(() => undefined),
       ),
     ),
-  countObservers: () => PlayerState$.observers.length + CurrentTrackObservable.observers.length,
 };
 
 Object.assign(globalThis, { engine });
