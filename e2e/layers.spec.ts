@@ -520,6 +520,7 @@ test('the focus brings back a header that has left with the page', async ({ page
 test('back from a page, the keyboard goes on at the control that led there, a mouse finds no ring', async ({
   page,
 }) => {
+  await page.clock.install();
   await openApp(page);
   const link = page.getByRole('link', { name: /Zum Einschlafen/ });
   const menu = page.getByRole('button', { name: 'Menü' });
@@ -533,7 +534,7 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await page.keyboard.press('Escape');
   await expect(settings).toBeFocused();
   // After a moment the menu's close button would take the focus, as it does in a new page.
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await expect(settings).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
@@ -567,6 +568,7 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
 });
 
 test('who moves the focus in a page that has just opened keeps it there', async ({ page }) => {
+  await page.clock.install();
   await openApp(page);
   const moved = page.waitForFunction(() => {
     const entry = document.querySelector<HTMLElement>('[aria-label$="App-Einstellungen"]');
@@ -576,7 +578,7 @@ test('who moves the focus in a page that has just opened keeps it there', async 
   await page.getByRole('button', { name: 'Menü' }).press('Enter');
   await moved;
   // After a moment the close button takes a focus that nobody has moved.
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await expect(page.getByRole('button', { name: /App-Einstellungen$/ })).toBeFocused();
 });
 

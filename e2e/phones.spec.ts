@@ -268,7 +268,7 @@ for (const os of systems) {
       const { x, y, width, height } = await settledBox(from);
       await page.mouse.move(x + width / 2, y + height / 2);
       await page.mouse.down();
-      await page.waitForTimeout(600);
+      await expect(page.getByTestId('lifted-row')).toBeVisible();
       // A slow phone may report a quick finger's whole way as one step.
       await page.mouse.move(x + width / 2, y + height / 2 + way);
       await page.mouse.up();

@@ -238,13 +238,14 @@ test('a double click that ends a search begins no new one', async ({ page }) => 
 test('who has started the radio by keyboard goes on at the results after a search', async ({
   page,
 }) => {
+  await page.clock.install();
   await openSearch(page);
   await page.getByTestId('tabbar-play-button').press('Enter');
   await field(page).pressSequentially('lied');
   await expect(hits(page).first()).toBeVisible();
   await field(page).press('Enter');
   // After a moment the app looks for a control in place of one that has gone with the focus.
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await page.keyboard.press('Tab');
   await expect(button(page, /^Audios \(/)).toBeFocused();
 });

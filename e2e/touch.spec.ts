@@ -141,12 +141,13 @@ test('a short flick of a finger opens and closes the player, also in a busy app'
 test('a finger that lifts the closed player a little and puts it back leaves it closed', async ({
   page,
 }) => {
+  await page.clock.install();
   await openApp(page);
   const start = await centre(page.getByTestId('mini-player'));
   const top = { ...start, y: start.y - 90 };
   await swipe(page, [...line(start, top), ...line(top, start)]);
   // An opening player is open after this time.
-  await page.waitForTimeout(1000);
+  await page.clock.runFor(1000);
   await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
 });
 
@@ -163,12 +164,13 @@ test('a double tap on a play button starts what a single one starts', async ({ p
 });
 
 test('a double tap closes the introduction and opens nothing below it', async ({ page }) => {
+  await page.clock.install();
   await page.goto('/');
   const end = page.getByRole('button', { name: 'Einleitung beenden' });
   await doubleTap(page, await centre(end));
   await expect(page.getByTestId('onboarding')).toHaveCount(0);
   // An opening player is open after this time.
-  await page.waitForTimeout(1000);
+  await page.clock.runFor(1000);
   await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
 });
 

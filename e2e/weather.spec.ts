@@ -129,11 +129,12 @@ test('who chooses a place by key goes on at the list, not at the button that rem
 });
 
 test('who moves on right after a place was added stays there', async ({ page }) => {
+  await page.clock.install();
   await savePlaces(page, 'Köln');
   const remove = page.getByRole('button', { name: 'Köln aus Liste entfernen' });
   await remove.focus();
   // After a moment the list's headline takes a focus that nobody has moved.
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await expect(remove).toBeFocused();
 });
 
