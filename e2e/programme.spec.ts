@@ -3,6 +3,7 @@ import { shelf } from './catalogue';
 import {
   askRequests,
   expect,
+  hideAndShow,
   openApp,
   passTurns,
   setTime,
@@ -44,6 +45,33 @@ test('a programme opens from the list of all, and back leads there, also after a
   await expect(page).toHaveURL(/alle-sendungen$/);
   await expect(page.getByTestId('podcast-list')).toBeVisible();
 });
+
+for (const [name, request] of [
+  ['a programme', 'getDocumentBy'],
+  ['its list', 'getDocumentsBy'],
+] as const) {
+  test(`while the app asks again for ${name}, the downloads stay on show`, async ({
+    page,
+    services,
+  }) => {
+    const path = `${SERVICE}/${request}`;
+    const { document, episodes: kept } = shelf.lighthouses;
+    await openApp(page, getPath(document));
+    await inApp(page, ({ library }, uuid) => void library.download(uuid!), kept[0]?.uuid);
+    await untilStored(page, '"offlinePathAudio"');
+    await services.scenario({ match: { path }, reply: { status: 500 } });
+    await page.reload();
+    await expect(row(page, kept[0]?.title)).toBeVisible();
+    await expect(row(page, kept[1]?.title)).toHaveCount(0);
+
+    await services.scenario({ match: { path }, reply: { hang: true } });
+    const asked = page.waitForRequest((sent) => sent.url().includes(path));
+    await hideAndShow(page);
+    await asked;
+    await passTurns(page);
+    await expect(row(page, kept[0]?.title)).toBeVisible({ timeout: 1000 });
+  });
+}
 
 test('a programme’s name shows without scrolling, whatever the window', async ({ page }) => {
   await openApp(page, getPath(programme));

@@ -126,6 +126,7 @@ const useDocumentList = (
   return {
     data: query.data ?? NO_DOCUMENTS,
     isError: query.isError,
+    errorUpdateCount: query.errorUpdateCount,
     isLoading: query.isLoading,
     isSuccess: query.isSuccess,
     isFetchingNextPage: query.isFetchingNextPage,

@@ -22,6 +22,9 @@ export const useProgramme = (uuid?: string) => {
   // Known only from a list, the programme may not say yet where its episodes are.
   const isIncomplete = programme.isFetching && programme.dataUpdatedAt === 0;
   const hasAnswer = list.isSuccess || list.isError;
+  // What is listed after a failure are downloads: they stay while the app asks again.
+  const hasDownloads =
+    programme.errorUpdateCount + list.errorUpdateCount > 0 && episodes.data.length > 0;
   // A card may open the page without naming a programme.
   const isMissing = !uuid || isGone(programme.error);
 
@@ -39,7 +42,10 @@ export const useProgramme = (uuid?: string) => {
     item,
     pages: isOnline ? list : undefined,
     isOnline,
-    isLoading: isOnline && (programme.isLoading || list.isLoading || (isIncomplete && !hasAnswer)),
+    isLoading:
+      isOnline &&
+      !hasDownloads &&
+      (programme.isLoading || list.isLoading || (isIncomplete && !hasAnswer)),
     isMissing,
     hasFailed: programme.isError || list.isError,
     isRefreshing,
