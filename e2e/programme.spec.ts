@@ -362,4 +362,14 @@ test('after a gap in the connection the list is at its place again', async ({ pa
   await reconnect();
   await expect(rows(page).first()).toBeVisible();
   expect(await getPlace()).toBe(place - 50);
+
+  // So does who has gone a single step down, as with a key.
+  await page.mouse.wheel(0, -place);
+  await expect.poll(getPlace).toBe(0);
+  await lose();
+  await page.mouse.wheel(0, 200);
+  await expect.poll(getPlace).toBe(200);
+  await reconnect();
+  await expect(rows(page).first()).toBeVisible();
+  expect(await getPlace()).toBe(200);
 });

@@ -22,7 +22,10 @@ export const usePlaceOnline = <Item>(
   useLayoutEffect(() => {
     const { online, offline, now } = places.current;
     if (!isOnline) return;
-    if (offline === now) listRef.current?.scrollToOffset({ offset: online, animated: false });
+    // A shorter list moves the listener only up: a single step down was their own.
+    if (offline === now && now < online) {
+      listRef.current?.scrollToOffset({ offset: online, animated: false });
+    }
     places.current.offline = undefined;
   }, [isOnline, listRef]);
   return ({ nativeEvent }: ScrollEvent): void => {
