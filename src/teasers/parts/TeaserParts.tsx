@@ -175,7 +175,8 @@ export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaP
       </View>
     );
   }
-  return dateTimeDuration ? (
+  // A single space stands for no date. Drawn, it would move what comes after it.
+  return dateTimeDuration?.trim() ? (
     // Beside the size of a download, a single line could lose its last digits.
     <CustomText.Plain numberOfLines={2} style={[styles.meta, color ? { color } : null]}>
       {dateTimeDuration}
