@@ -105,27 +105,33 @@ test('keys that reach a link further down unfold the text around it', async ({ p
   await expect(link).toBeInViewport();
 });
 
-test('what unfolds above a link leaves it above the bars', async ({ page }) => {
-  await page.setViewportSize({ width: 320, height: 568 });
-  await openApp(page, address);
-  await inApp(page, ({ engine }) => engine.setTextFactor(2));
-  const link = detail(page)
-    .getByRole('link', { name: /^\(\d\d:\d\d\)$/ })
-    .first();
-  // Step by step, because each stop scrolls the page a little.
-  await expect(async () => {
-    await page.keyboard.press('Tab');
-    await expect(link).toBeFocused({ timeout: 1 });
-  }).toPass({ intervals: [1] });
-  await expect(detail(page).getByRole('button', { name: 'Weniger anzeigen' })).toBeVisible();
-  const player = await settledBox(page.getByTestId('mini-player'));
-  await expect
-    .poll(async () => {
-      const { y, height } = await settledBox(link);
-      return y + height;
-    })
-    .toBeLessThan(player.y);
-});
+for (const [name, further] of [
+  ['its link', 0],
+  ['what quick keys reach meanwhile', 7],
+] as const) {
+  test(`a text that unfolds leaves ${name} above the bars`, async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await openApp(page, address);
+    await inApp(page, ({ engine }) => engine.setTextFactor(2));
+    const link = detail(page)
+      .getByRole('link', { name: /^\(\d\d:\d\d\)$/ })
+      .first();
+    // Step by step, because each stop scrolls the page a little.
+    await expect(async () => {
+      await page.keyboard.press('Tab');
+      await expect(link).toBeFocused({ timeout: 1 });
+    }).toPass({ intervals: [1] });
+    for (let step = 0; step < further; step += 1) await page.keyboard.press('Tab');
+    await expect(detail(page).getByRole('button', { name: 'Weniger anzeigen' })).toBeVisible();
+    const player = await settledBox(page.getByTestId('mini-player'));
+    await expect
+      .poll(async () => {
+        const { y, height } = await settledBox(detail(page).locator(':focus'));
+        return y + height;
+      })
+      .toBeLessThan(player.y);
+  });
+}
 
 /** Presses the button, and delays the file until the progress ring is visible. */
 const keepOffline = async (page: Page): Promise<void> => {

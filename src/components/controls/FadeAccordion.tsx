@@ -54,13 +54,12 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
 
   /** Opens the text if a key reaches a link inside: the browser would scroll its start away. */
   const openForKeys = ({ target }: FocusEvent): void => {
-    const link = target as unknown as Partial<Element>;
-    const isReached = (): boolean => link.matches?.(':focus-visible') ?? false;
-    if (!isReached() || !isCut || isOpen) return;
+    const isByKey = (target as unknown as Partial<Element>).matches?.(':focus-visible');
+    if (!isByKey || !isCut || isOpen) return;
     toggle();
-    // What appears above the link can push it below the bars.
+    // This pushes down the link, or what quick keys have reached since, maybe below the bars.
     setTimeout(
-      () => (isReached() ? link.scrollIntoView?.({ block: 'nearest' }) : undefined),
+      () => document.querySelector(':focus-visible')?.scrollIntoView({ block: 'nearest' }),
       DURATION_MS,
     );
   };
