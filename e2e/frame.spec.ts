@@ -666,7 +666,8 @@ test('the days above a list leave room for the ring around its rows', async ({ p
   const [first, second] = [0, 1].map((index) => list.getByRole('button').nth(index));
   expect(await getRoom(first!)).toBeGreaterThanOrEqual(3);
   const { height } = await settledBox(first!);
-  await list.evaluate((element, top) => element.scrollTo(0, top), height + 20);
+  // The app gives its lists a `scrollTo` of their own.
+  await list.evaluate((element, top) => element.scroll(0, top), height + 20);
   expect(await getRoom(second!)).toBeGreaterThanOrEqual(3);
 });
 
