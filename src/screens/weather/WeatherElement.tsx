@@ -104,6 +104,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         textAlign: 'center',
       },
       dayTimes: {
+        // Below the row's focus ring.
+        zIndex: -1,
         flexGrow: 1,
         justifyContent: 'center',
         gap: padding.small / 3,
