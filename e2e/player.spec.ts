@@ -24,6 +24,13 @@ const expectOpenForKeys = async (page: Page) => {
   await expectOpen(page);
   await expect(lines(page)).toBeFocused();
 };
+const openPlayingEpisode = async (page: Page) => {
+  await openApp(page);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
+  await mini(page).click();
+  await expectOpenForKeys(page);
+};
 const expectClosed = async (page: Page) => {
   await expect(player(page)).toHaveAttribute('inert');
   await expect(page.getByRole('button', { name: /^Entdecken/ })).toBeInViewport({ ratio: 1 });
@@ -360,11 +367,7 @@ test('below an audio’s controls wait its text and more to hear, whose pages op
 test('a screen reader hears where a click moves the seek bar, but not each second after it', async ({
   page,
 }) => {
-  await openApp(page);
-  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
-  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
-  await mini(page).click();
-  await expectOpenForKeys(page);
+  await openPlayingEpisode(page);
   const slider = player(page).getByRole('slider');
   const getPosition = async () => (await getPlayer(page)).position;
   // The second click finds the focus there.
@@ -382,11 +385,7 @@ test('a screen reader hears where a click moves the seek bar, but not each secon
 test('at an audio’s end thumb, time and jumps go back to its beginning, and move together', async ({
   page,
 }) => {
-  await openApp(page);
-  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
-  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
-  await mini(page).click();
-  await expectOpenForKeys(page);
+  await openPlayingEpisode(page);
   const slider = player(page).getByRole('slider');
   await slider.press('End');
   await expect.poll(() => getPlayer(page)).toMatchObject({ isStopped: true, position: 0 });
