@@ -39,11 +39,11 @@ export const find = (id = ''): Conversation | undefined => conversations.get(id)
 export const listOf = (userId: unknown): Conversation[] =>
   [...conversations.values()].filter((conversation) => conversation.userId === userId);
 
-/** Without a user, the latest of all conversations. */
+/** Without a user, the latest of all conversations; of two in the same millisecond, the second. */
 export const findLatest = (userId?: string): Conversation | undefined =>
-  (userId === undefined ? [...conversations.values()] : listOf(userId)).sort(
-    (a, b) => b.lastUpdatedAt - a.lastUpdatedAt,
-  )[0];
+  (userId === undefined ? [...conversations.values()] : listOf(userId))
+    .reverse()
+    .sort((a, b) => b.lastUpdatedAt - a.lastUpdatedAt)[0];
 
 /** Always later than the last fetch, even if both happen in the same millisecond. */
 const touch = (conversation: Conversation): void => {
