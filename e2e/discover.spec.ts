@@ -80,7 +80,8 @@ test('a long song title moves, and leaves nothing behind for the titles after it
   const countRules = () =>
     page.evaluate(() => {
       const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules]);
-      return rules.filter((rule) => rule instanceof CSSKeyframesRule).length;
+      // Other rules may come meanwhile, with the code of the sheets.
+      return rules.filter(({ cssText }) => /^@keyframes.*translateX/s.test(cssText)).length;
     });
   await page.clock.install();
   await openApp(page);
