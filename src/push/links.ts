@@ -32,8 +32,15 @@ const namePlace = (state: State): State => {
   return { routes: [{ name: route.name, params: { screen: place } }] };
 };
 
-/** A browser takes an address that starts with two slashes for one of another host. */
-const startOnce = (path: string): string => path.replace(/^\/*/, '/');
+/**
+ * A browser takes an address that starts with two slashes for one of another host. The values of a
+ * parameter that occurs twice would become a list, which the navigation doesn't check.
+ */
+const readPath = (path: string): string =>
+  path.replace(/^\/*/, '/').replace(/\?.*/s, (query) => {
+    const params = Object.fromEntries(new URLSearchParams(query));
+    return `?${new URLSearchParams(params).toString()}`;
+  });
 
 /**
  * The pages' addresses, for the navigation. The app follows links itself, in
@@ -45,7 +52,7 @@ export const linking = {
   getPathFromState: (state: State, options?: Parameters<typeof getPathFromState>[1]) =>
     getPathFromState(namePlace(state), options),
   getStateFromPath: (path: string, options?: Parameters<typeof getStateFromPath>[1]) =>
-    getStateFromPath(startOnce(path), options),
+    getStateFromPath(readPath(path), options),
   subscribe: () => undefined,
   // The app also follows the link that started it.
   getInitialURL: () => null,
@@ -66,7 +73,7 @@ const getTarget = (action: Action) => {
 export const openLink = (link: string): boolean => {
   if (!isAppLink(link) || !navigationRef.isReady()) return false;
   // A page's address has no "#" part.
-  const path = startOnce(link.slice(LINK_PREFIX.length)).replace(/#.*/s, '');
+  const path = readPath(link.slice(LINK_PREFIX.length).replace(/#.*/s, ''));
   const state = getStateFromPath(path, linkingConfig as never);
   const action = state && getActionFromState(state, linkingConfig);
   if (!action) return false;

@@ -1,15 +1,16 @@
 import {
   getPathFromState,
-  getStateFromPath,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
 import { SERVICES_URL } from '@/config/buildSettings';
+import { linking } from './links';
 import { linkingConfig } from './pageAddresses';
 
 type State = PartialState<NavigationState>;
 
-const read = (path: string): State | undefined => getStateFromPath(path, linkingConfig as never);
+const read = (path: string): State | undefined =>
+  linking.getStateFromPath(path, linkingConfig as never);
 
 /** The routes from the outermost to the one on screen, and how many lie beneath each. */
 const describeState = (start: State | undefined) => {
@@ -39,17 +40,22 @@ test.each([
   expect(describeState(read(path))).toEqual([routes, params]);
 });
 
+const OURS = `${SERVICES_URL}/rows?app=orbela`;
+const STRANGE = 'https://stranger.example/rows';
+
 test.each([
-  [`${SERVICES_URL}/rows?app=orbela`, true],
-  ['https://stranger.example/rows', false],
-  [`${SERVICES_URL}@stranger.example/rows`, false],
-  ['rows', false],
-])('a link to a page of rows from %s brings them: %s', (apiUrl, isKept) => {
-  const state = read(`home/uebersicht?apiUrl=${encodeURIComponent(apiUrl)}`);
-  expect(describeState(state)).toEqual([
-    'Home > DiscoverTab > Overview+1',
-    { apiUrl: isKept ? apiUrl : undefined },
-  ]);
+  [[OURS], OURS],
+  [[STRANGE], undefined],
+  [[`${SERVICES_URL}@stranger.example/rows`], undefined],
+  // An iPhone takes what stands before the "@" for a user's name.
+  [[`${SERVICES_URL}\\@stranger.example/rows`], `${SERVICES_URL}/@stranger.example/rows`],
+  [[`data://${new URL(SERVICES_URL).host}/,{"data":[]}`], undefined],
+  [['rows'], undefined],
+  [[OURS, STRANGE], undefined],
+])('a link to a page of rows from %s brings those from %s', (addresses, apiUrl) => {
+  const query = new URLSearchParams(addresses.map((address) => ['apiUrl', address]));
+  const state = read(`home/uebersicht?${query.toString()}`);
+  expect(describeState(state)).toEqual(['Home > DiscoverTab > Overview+1', { apiUrl }]);
 });
 
 type Screens = Readonly<Record<string, string | { path?: string; screens?: Screens }>>;

@@ -13,16 +13,20 @@ export const LINK_PREFIX = 'rerove://';
 /** An iPhone also hands over "Rerove://", which a keyboard may have written. */
 export const isAppLink = (link: string): boolean => link.toLowerCase().startsWith(LINK_PREFIX);
 
-const isOurs = (address: string): boolean => {
+/**
+ * Anybody can write a link. The rows of another host would look like the station's own, and so would
+ * those that a "data:" address contains.
+ */
+const keepOurs = (address: string): string | undefined => {
   try {
-    return new URL(address).host === new URL(getContentDeliveryService().url).host;
+    const { host, href } = new URL(address);
+    const isOurs = host === new URL(getContentDeliveryService().url).host;
+    // In the text itself, an iPhone may read another host.
+    return isOurs && href.startsWith('http') ? href : undefined;
   } catch {
-    return false;
+    return undefined;
   }
 };
-
-/** Anybody can write a link. The rows of another host would look like the station's own. */
-const keepOurs = (address: string): string | undefined => (isOurs(address) ? address : undefined);
 
 /** Pages that several tabs can show; the browser needs an address for each to survive a reload. */
 const detailPages = {
