@@ -1,6 +1,7 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { files } from '@/platform/files';
+import { updateAudioPlayback } from '@/player/playing/connectivity';
 import {
   pause,
   playTeaser,
@@ -511,6 +512,20 @@ describe('a device that is started again with its own remote control', () => {
     await togglePlay();
     expect(device.commands).toEqual(['pause']);
   });
+});
+
+test('a device that “only on Wi-Fi” couldn’t pause takes one tap on its return', async () => {
+  await castAudio();
+  jest.spyOn(device.session.client, 'pause').mockReturnValueOnce(new Promise(() => undefined));
+  void updateAudioPlayback({ active: true, type: 'cellular' });
+  await pass(100);
+  device.suspend();
+  await updateAudioPlayback({ active: true, type: 'wifi' });
+  device.resume();
+  await pass(100);
+  device.commands.length = 0;
+  await togglePlay();
+  expect(device.commands).toEqual(['pause']);
 });
 
 test('a start that got lost with the connection takes one tap on its return', async () => {

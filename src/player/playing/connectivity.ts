@@ -13,7 +13,7 @@ import { store } from '@/store/store';
 import { pause } from './facade';
 import { handleDisabledPlayer } from './messages';
 import { command } from './playerCommands';
-import { runRequest } from './playRequest';
+import { isLastWish, runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
 import { resetTrackPlayer } from './trackPlayer';
 
@@ -43,7 +43,8 @@ export const updateAudioPlayback = async ({ active, type }: PlaybackRule = {}): 
     }
     if (!blocked) return;
     if (getWantedTrack()) {
-      await pause();
+      // A cast device out of reach answers late or never; by then the listener may start something.
+      if (!(await isLastWish(pause()))) return;
       await resetTrackPlayer();
       await handleDisabledPlayer();
     } else {
