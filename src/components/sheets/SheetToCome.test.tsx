@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { onPage } from '@/api/testing/Frame';
 import { Button } from '@/components/controls/Button';
 import { lazily } from '@/components/lazily';
+import { OpenLayers$ } from '@/signals/layers';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { SheetToCome } from './SheetToCome';
 
@@ -35,14 +36,20 @@ const drawPage = (load: () => Promise<typeof Sheet>) => {
   return leave;
 };
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  OpenLayers$.next(0);
+});
 afterEach(() => jest.useRealTimers());
 
-test('a sheet that comes after the listener has left the page stays closed', async () => {
+test.each([
+  ['has left the page', (leave: () => void) => leave()],
+  ['has opened the player', () => OpenLayers$.next(1)],
+])('a sheet that comes after the listener %s stays closed', async (_name, goOn) => {
   const load = () => new Promise<typeof Sheet>((resolve) => setTimeout(() => resolve(Sheet), 2000));
   const leave = drawPage(load);
   press();
-  act(() => leave());
+  act(() => goOn(leave));
   await pass(2000);
   expect(screen.queryByText('Die Auswahl')).toBeNull();
   press();
