@@ -13,6 +13,7 @@ export {
 } from './messageList';
 export * from './quasslSlice';
 export {
+  deleteAccount,
   readPinFromPushAndSendItToQuassl,
   sendQuasslEMailRegister,
   sendQuasslRegister,

@@ -1,7 +1,12 @@
 import { isRecord } from '@radio/toolkit';
 import { fail } from './fail';
 import { getQuassl, getStore } from './held';
-import { isQuasslUserRegistered, setQuasslSalt, setQuasslUserData } from './quasslSlice';
+import {
+  deleteQuasslUser,
+  isQuasslUserRegistered,
+  setQuasslSalt,
+  setQuasslUserData,
+} from './quasslSlice';
 import { type Answer, getWithQuery, headerConfigRegister, parseBody } from './request';
 import { type MessengerAccount } from './types';
 
@@ -41,6 +46,13 @@ const reportDevice = (
   };
   report = send();
   return report;
+};
+
+/** Deletes the account and the chat from this device. */
+export const deleteAccount = (): void => {
+  // The answer to a request that still runs must not bring the device's id back.
+  accepted = sent + 1;
+  getStore().dispatch(deleteQuasslUser());
 };
 
 const isAccount = (body: unknown): body is MessengerAccount =>

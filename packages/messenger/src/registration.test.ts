@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { type Services, startServices } from '../../../services/server';
 import {
-  deleteQuasslUser,
+  deleteAccount,
   readPinFromPushAndSendItToQuassl,
   sendQuasslEMailRegister,
   sendQuasslRegister,
@@ -68,7 +68,7 @@ test('a code that comes by mail opens the account; from then on nothing is asked
     'acceppt-encoding': 'gzip, deflate, br',
   });
   expect(app.getState().salt).toBe('token');
-  app.store.dispatch(deleteQuasslUser());
+  deleteAccount();
   expect(app.getState()).toEqual({ messagesLastUpdate: 0, messages: [] });
 });
 
@@ -110,9 +110,20 @@ test('an account that comes after the profile has gone stays away', async () => 
   await arrange('/api/user/check', { body, delayMs: 100 });
   const check = sendRegistrationCodeToQuassl(paths.check, 'orbela', 'ABCDEF');
   await new Promise((resolve) => setTimeout(resolve));
-  app.store.dispatch(deleteQuasslUser());
+  deleteAccount();
   await check;
   expect(app.getState().quasslUserData).toBeUndefined();
+});
+
+test('a request from before the profile has gone leaves nothing behind, and a new one counts', async () => {
+  await arrange('/api/user/register', { status: 200, body: {}, delayMs: 100 }, 1);
+  const before = sendQuasslRegister(paths.register, 'orbela', 'token');
+  deleteAccount();
+  await before;
+  expect(app.getState().salt).toBeUndefined();
+  const { code } = await registerByMail();
+  await sendRegistrationCodeToQuassl(paths.check, 'orbela', code);
+  expect(app.getState().quasslUserData).toBeDefined();
 });
 
 test('a wrong code is refused, and no report tells which it was', async () => {

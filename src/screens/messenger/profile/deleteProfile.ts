@@ -1,10 +1,10 @@
-import { deleteQuasslUser } from '@radio/messenger/state';
 import {
   defaultStorageId,
   store as submissionsStore,
   updateClientStorage,
 } from '@radio/submissions';
 import { _update } from '@radio/submissions/update';
+import { deleteAccount } from '@/api/messenger';
 import { getClientId, initClientId, initMessenger } from '@/api/submissions';
 import { getMessengerParams } from '@/library/messenger/getMessengerParams';
 import { mediaPicker } from '@/platform/mediaPicker';
@@ -46,7 +46,7 @@ export const forgetProfile = async (): Promise<void> => {
 
 /** Also deletes the account, and the chat with everything that was sent. */
 export const deleteProfile = async (): Promise<void> => {
-  store.dispatch(deleteQuasslUser());
+  deleteAccount();
   store.dispatch(resetQuasslFormContext());
   await Promise.all([forgetProfile(), deleteUnsentTake()]);
 };
