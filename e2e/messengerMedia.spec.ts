@@ -198,6 +198,20 @@ test('a recording ends with its microphone, and keeps what was said until then',
   await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
 });
 
+test('what a cast device plays doesn’t come back into a recording', async ({ page }) => {
+  await openChat(page);
+  await page.getByTestId('tab-bar').getByRole('button').nth(2).click();
+  await inApp(page, ({ device }) => device.cast.connect());
+  const isPlaying = (isCasting: boolean) => ({ isCasting, isPlaying: isCasting });
+  await expect.poll(() => getPlayer(page)).toMatchObject(isPlaying(true));
+  await press(page);
+  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  await inApp(page, ({ device }) => device.cast.disconnect());
+  await expect(page.getByText(/^Aufnahme läuft 00:0[4-9]/)).toBeVisible();
+  expect(await getPlayer(page)).toMatchObject(isPlaying(false));
+  await page.mouse.up();
+});
+
 test('a recording that didn’t arrive is sent again, and plays after a restart', async ({
   page,
   services,

@@ -27,6 +27,8 @@ export const PlayerIsDisabledWifiObservable = new BehaviorSubject(false);
 export const PlayerDelay$ = new BehaviorSubject(0);
 /** An audio was heard to its end. */
 export const TrackEnded$ = new Subject<PlayerTrack>();
+/** The listener records a voice message: what they haven't started themselves must stay silent. */
+export const IsRecording$ = new BehaviorSubject(false);
 export const StreamCastModal$ = new BehaviorSubject(false);
 export const SleeptimerModal$ = new BehaviorSubject(false);
 /**

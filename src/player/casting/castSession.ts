@@ -16,6 +16,7 @@ import {
   GoogleCastPlayerState$,
   GoogleCastState$,
   isCastSounding,
+  IsRecording$,
   NextTrackIsAwaited$,
   TrackPlayerProgress$,
   TrackPlayerState$,
@@ -175,7 +176,7 @@ const handleResumed = async (session: CastSession): Promise<void> => {
 const takeBack = async (wasConnected: boolean): Promise<void> => {
   const isExpected = wasConnected || (lastBeforeLoss.isCurrent() && Date.now() - lostAt < EXPECTED);
   const wasOn = !forgetHalt() && isCastSounding();
-  const wasPlaying = wasOn && !castSleep.isAwaited() && isExpected;
+  const wasPlaying = wasOn && isExpected && !castSleep.isAwaited() && !IsRecording$.value;
   castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });

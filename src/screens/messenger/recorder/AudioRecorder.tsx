@@ -9,12 +9,14 @@ import {
   useRef,
 } from 'react';
 import { Platform, type TouchableOpacity, type View } from 'react-native';
+import { map } from 'rxjs';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
 import { showErrorSnackbar } from '@/config/userMessages';
 import { keyboard } from '@/platform/keyboard';
 import { noInetConnectionMessage } from '@/player/playing/messages';
+import { IsRecording$ } from '@/player/subjects';
 import { hasConnection } from '@/signals/connectivity';
 import { useAppStateEffect } from '@/signals/deviceEvents';
 import { useObservable } from '@/signals/useObservable';
@@ -45,6 +47,8 @@ const take = new VoiceTake({
     handleError(error, { topic: `AudioRecorder:${step}` });
   },
 });
+
+take.state$.pipe(map(({ usageState }) => usageState === 'RECORD')).subscribe(IsRecording$);
 
 const finish = (): void => voidPromise(take.finish());
 
