@@ -336,6 +336,25 @@ test('a header that left with the list stays away when a tablet is turned', asyn
   await expect(back).not.toBeInViewport();
 });
 
+test('a new episode leaves what is read further down in its place', async ({ page, services }) => {
+  await openApp(page, getPath(programme));
+  const third = row(page, episodes[2]?.title);
+  await expect(third).toBeVisible();
+  await heading(page).hover();
+  await page.mouse.wheel(0, 900);
+  await expect(third).toBeInViewport();
+  const { y } = await settledBox(third);
+  const data = [{ ...episodes[0], uuid: 'new' }, ...episodes];
+  await services.scenario({
+    match: { path: `${SERVICE}/getDocumentsBy` },
+    reply: { body: { data } },
+  });
+  const news = { message: 'Neue Folge', data: { kategorie: programme.uuid } };
+  await inApp(page, ({ device }, message) => device.push(message!), news);
+  await expect(list(page).getByTestId('new')).toBeAttached();
+  expect((await settledBox(third)).y).toBe(y);
+});
+
 test('after a gap in the connection the list is at its place again', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 700 });
   await openApp(page, getPath(programme));

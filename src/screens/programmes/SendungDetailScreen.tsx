@@ -59,6 +59,8 @@ export const SendungDetailScreen = () => {
   });
   const { isAtTop, handleScroll } = useIsAtTop(insets);
   const notePlace = usePlaceOnline(listRef);
+  /** Further up, a new episode pushes the others down; what is read there is the page's header. */
+  const [isBelowFirst, setBelowFirst] = useState(false);
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
 
@@ -100,6 +102,8 @@ export const SendungDetailScreen = () => {
           onScroll={(event) => {
             handleScroll(event);
             notePlace(event);
+            const first = listRef.current?.getFirstItemOffset() ?? 0;
+            setBelowFirst(event.nativeEvent.contentOffset.y > first);
           }}
           header={
             item ? (
@@ -126,6 +130,7 @@ export const SendungDetailScreen = () => {
           pages={programme.pages}
           onRefresh={() => voidPromise(programme.refresh())}
           isRefreshing={programme.isRefreshing}
+          keepsPlace={isBelowFirst}
         />
       )}
     </Page>
