@@ -232,6 +232,16 @@ test('by keyboard alone: through the profile to the first message', async ({ pag
   await sendFirstMessage(page);
 });
 
+test('a notice that is pressed away leaves the focus where it was', async ({ page }) => {
+  await openApp(page, '/home/meins/profil');
+  await field(page, 'Benutzername').fill('Ada');
+  await field(page, 'Wohnort').click();
+  const notice = page.getByText('Benutzername gespeichert');
+  await notice.click();
+  await expect(notice).toHaveCount(0);
+  await expect(field(page, 'Wohnort')).toBeFocused();
+});
+
 test('with a screen reader: the two ways are offered, and each step is told', async ({
   page,
   services,

@@ -2,7 +2,8 @@ import { type BlurEvent, Platform } from 'react-native';
 
 /**
  * For buttons that are only shown while the field has the focus: in a browser the press would move
- * the focus and remove the button before its handler runs.
+ * the focus and remove the button before its handler runs. Also for what the press itself removes,
+ * because the focus would be lost with it.
  */
 export const keepFocus = Platform.select<object>({
   web: { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() },

@@ -6,6 +6,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { keepFocus } from '@/components/controls/keepFocus';
 import { markBox } from '@/components/controls/markChosen';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import {
@@ -176,6 +177,7 @@ export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
     >
       <Animated.View {...markBox} style={[styles.bar, { opacity, transform: [{ translateY }] }]}>
         <Pressable
+          {...keepFocus}
           android_ripple={{ color: 'rgba(255, 255, 255, 0.3)' }}
           onPress={onPress}
           style={({ pressed }) => [
