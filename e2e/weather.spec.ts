@@ -477,6 +477,26 @@ test.describe('where the listener is', () => {
     });
   }
 
+  test('in large text on a small phone, one can read the whole answer', async ({
+    page,
+    context,
+  }) => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await context.setGeolocation({ latitude: 56, longitude: 4 });
+    await openApp(page, '/einstellungen/wetter');
+    await inApp(page, ({ engine }) => engine.setTextFactor(2));
+    await field(page).blur();
+    const locate = page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' });
+    await locate.click();
+    await expect(page.getByText(/keine Messstation/)).toBeInViewport();
+    const { y, height } = await settledBox(field(page));
+    const title = page.getByText('Noch kein Ort hinzugefügt');
+    expect((await settledBox(title)).y).toBeGreaterThan(y + height);
+    await title.hover();
+    await page.mouse.wheel(0, 600);
+    await expect(locate).toBeInViewport({ ratio: 1 });
+  });
+
   test('who can’t be told the place is told of the failure', async ({
     page,
     context,

@@ -1,5 +1,5 @@
-import { type ReactNode } from 'react';
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { OwnPositionButton } from '@/components/places/OwnPositionButton';
 import { CustomText } from '@/components/text/CustomText';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
@@ -8,24 +8,24 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type EmptyRoomProps = {
   onGetGeo: () => void;
-  /** What has come of the search for the listener's position. */
-  children: ReactNode;
+  /** True if there is no weather for the listener's position. */
+  isNotFound: boolean;
 };
 
 /** Shown while the listener has no saved places. */
-export const EmptyRoomView = ({ onGetGeo, children }: EmptyRoomProps) => {
-  const { emptyRoomHeadLine, emptyRoomDetail, buttonGetCurrentLocation } =
-    useAppSelector(selectWeatherScreenTexts);
+export const EmptyRoomView = ({ onGetGeo, isNotFound }: EmptyRoomProps) => {
+  const texts = useAppSelector(selectWeatherScreenTexts);
   const styles = useThemedStyles(createStyles);
+  const answer = isNotFound ? texts.messageWeatherStationNotFound : undefined;
+  useAnnouncement(answer);
   return (
-    <View style={styles.room}>
+    <ScrollView contentContainerStyle={styles.room}>
       <CustomText.ExtraBold accessibilityRole="header" aria-level={2} style={styles.headline}>
-        {emptyRoomHeadLine}
+        {texts.emptyRoomHeadLine}
       </CustomText.ExtraBold>
-      <CustomText style={styles.text}>{emptyRoomDetail}</CustomText>
-      <OwnPositionButton label={buttonGetCurrentLocation} onPress={onGetGeo} />
-      {children}
-    </View>
+      <CustomText style={styles.text}>{answer ?? texts.emptyRoomDetail}</CustomText>
+      <OwnPositionButton label={texts.buttonGetCurrentLocation} onPress={onGetGeo} />
+    </ScrollView>
   );
 };
 
@@ -35,11 +35,11 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       room: {
-        flex: 1,
+        flexGrow: 1,
         alignItems: 'center',
         justifyContent: 'center',
         gap: padding.xlarge,
-        paddingHorizontal: padding.xlarge,
+        padding: padding.xlarge,
       },
       headline: {
         color: colors.mainText,

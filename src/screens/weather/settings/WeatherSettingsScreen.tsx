@@ -82,7 +82,7 @@ export const WeatherSettingsScreen = () => {
     resetInput();
   };
 
-  const notFound = foundPlace === null ? <WeatherStationNotFoundView /> : null;
+  const isNotFound = foundPlace === null;
   const renderSearch = (): ReactNode =>
     text ? (
       <SuggestionsList
@@ -92,7 +92,7 @@ export const WeatherSettingsScreen = () => {
     ) : (
       <>
         <EmptySuggestionsView onGetGeo={locate} />
-        {notFound}
+        {isNotFound ? <WeatherStationNotFoundView /> : null}
       </>
     );
 
@@ -122,7 +122,7 @@ export const WeatherSettingsScreen = () => {
         {isFocused ? null : hasPlaces ? (
           <SavedCitiesList headingRef={heading} />
         ) : (
-          <EmptyRoomView onGetGeo={locate}>{notFound}</EmptyRoomView>
+          <EmptyRoomView isNotFound={isNotFound} onGetGeo={locate} />
         )}
       </View>
     </Page>
