@@ -999,6 +999,37 @@ test('a downloaded audio is cast from where it was downloaded', async () => {
   });
 });
 
+describe('a downloaded audio whose online address the device has to wait for', () => {
+  const uuid = 'b';
+  const answer = (audioURL: string): PlayerTrack => {
+    const url = `https://meta.example/${uuid}${audioURL}`;
+    answerLater(url, 1000, audioURL);
+    const audioTeaser = { uuid, containsMedia: { media: { mediaType: 'audio' as const, url } } };
+    return { ...audio(uuid), url: `file:///documents/${uuid}.mp3`, audioTeaser };
+  };
+
+  test('leaves what the device plays on the screens, also if there is none any more', async () => {
+    await castAudio();
+    void togglePlay(answer(''));
+    await pass(500);
+    expect(CurrentTrackObservable.value?.id).toBe('a');
+    await pass(1000);
+    device.commands.length = 0;
+    await togglePlay();
+    expect(device.commands).toEqual(['pause']);
+  });
+
+  test('starts at the place chosen meanwhile', async () => {
+    await togglePlay(answer('//media.example/b.mp3'));
+    await pass(200);
+    device.connect();
+    await pass(100);
+    await seekToTime(400);
+    await pass(1000);
+    expect(device.requests.at(-1)?.startTime).toBe(400);
+  });
+});
+
 test('a downloaded audio comes back to its file, also if the app was restarted meanwhile', async () => {
   const item = {
     uuid: 'a',

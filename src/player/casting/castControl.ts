@@ -126,12 +126,16 @@ export const isIdle = (): boolean => GoogleCastMediaState$.value.playerState ===
 const setCastTrack = (track: PlayerTrack | null): void =>
   GoogleCastState$.next({ ...GoogleCastState$.value, track });
 
+const reportFailure = async (error: unknown, { audioTeaser }: PlayerTrack): Promise<void> => {
+  setCastTrack(null);
+  handleError(error, { topic: 'castControl:playCastTrack', level: 'warning' });
+  await playbackFailedMessage(audioTeaser);
+};
+
 const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<void> => {
   if (GoogleCastState$.value.track !== track) return;
-  setCastTrack(null);
   setCastPlayerState('idle');
-  handleError(error, { topic: 'castControl:playCastTrack', level: 'warning' });
-  await playbackFailedMessage();
+  await reportFailure(error, track);
 };
 
 export const playCastTrack = async (
@@ -147,28 +151,32 @@ export const playCastTrack = async (
   // A stream starts there at live, however late it was on this phone.
   PlayerDelay$.next(0);
   setCastTrack(track);
-  try {
-    const media = generateMediaRequest(await request.after(getReachableTrack(track)));
-    if (startPosition > 0) media.startTime = startPosition;
-    openHalt = null;
-    // Its first report can take a while. Until then the next press has to end this start.
-    setCastPlayerState('loading');
-    // Not awaited: the status of the cast device tells when the track plays.
-    client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
-  } catch (error) {
-    if (request.isCurrent()) await reportFailedLoad(error, track);
-  }
+  const media = generateMediaRequest(track);
+  if (startPosition > 0) media.startTime = startPosition;
+  openHalt = null;
+  // Its first report can take a while. Until then the next press has to end this start.
+  setCastPlayerState('loading');
+  // Not awaited: the status of the cast device tells when the track plays.
+  client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
 };
 
 export const playAndResumeCast = async (
   track: PlayerTrack,
   request: PlayRequest,
 ): Promise<void> => {
-  const position = getResumePosition(track.id);
+  let reachable: PlayerTrack;
+  try {
+    // The device goes on with the track before, which stays on the screens, so that it can be paused.
+    reachable = await request.after(getReachableTrack(track));
+  } catch (error) {
+    if (request.isCurrent()) await reportFailure(error, track);
+    return;
+  }
   if (!GoogleCastState$.value.connected) return;
+  const position = getResumePosition(track.id);
   publishTrack(track);
   keepLastPlayed(track);
-  await playCastTrack(track, position, request);
+  await playCastTrack(reachable, position, request);
 };
 
 export const pauseCastTrack = async (): Promise<void> => {
