@@ -74,11 +74,14 @@ test('a long grid loads more only when its end comes near', async ({ page, servi
   await nextRow.scrollIntoViewIfNeeded();
   await expect.poll(() => links.count()).toBeGreaterThan(before);
 
-  // Wide windows have room for more than two columns.
-  for (const [width, columns] of [
-    [1024, 2],
-    [1440, 3],
+  // Wide windows have room for more than two columns, phones with large text only for one.
+  for (const [width, textFactor, columns] of [
+    [390, 1, 2],
+    [390, 2, 1],
+    [1024, 2, 2],
+    [1440, 2, 3],
   ] as const) {
+    await inApp(page, ({ engine }, factor) => engine.setTextFactor(factor), textFactor);
     await page.setViewportSize({ width, height: 900 });
     const readColumns = () =>
       links.evaluateAll((all) => new Set(all.map((link) => link.getBoundingClientRect().x)).size);

@@ -11,7 +11,7 @@ export const HALF_GAP = 6;
 export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplateProps) => {
   const { horizontalListData, itemLength } = props;
   const inset = useRowInset();
-  const columns = useGridColumns();
+  const columns = useGridColumns(props.teaserType);
   const grid = useGrid(props, columns);
 
   return (

@@ -27,7 +27,7 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   const inset = useRowInset();
   const { isTablet } = useLook();
   const styles = useThemedStyles(createStyles);
-  const columns = useGridColumns();
+  const columns = useGridColumns(teaserType);
   if (templateKey === 'streamBanner') return <BannerSkeleton row={row} />;
   if (templateKey === 'singleFullWidthTeaser') {
     return (

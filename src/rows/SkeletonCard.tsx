@@ -72,7 +72,7 @@ export const SkeletonCard = (props: SkeletonCardProps) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { layout, padding } = theme;
   const { teaserImageNGDefaultHeight: square, teaserMiniImageHeight: smallSquare } = layout;
   return {
@@ -83,11 +83,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       },
       card: { flexShrink: 0 },
       row: { flexDirection: 'row', gap: padding.main },
-      // On phones, three lines of the largest text are higher than the picture.
-      mini: {
-        width: '100%',
-        minHeight: isTablet ? 0 : 3 * Math.round(1.25 * calcFS(theme.fonts.sizes.small)) - 2,
-      },
+      mini: { width: '100%' },
       square: { width: square, height: square },
       smallSquare: { width: smallSquare, height: smallSquare },
       caption: { overflow: 'hidden' },

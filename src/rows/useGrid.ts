@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, useWindowDimensions, type View } from 'react-native';
 import { Subject, throttleTime } from 'rxjs';
-import { isComputerWindow } from '@/theme/look';
+import { TeaserTypeEnum } from '@/teasers/types';
+import { isComputerWindow, useLook } from '@/theme/look';
 import { getDocumentKey } from './TeaserList';
 import { type HorizontalListTemplateProps } from './types';
 import { useViewability } from './useViewability';
@@ -16,9 +17,15 @@ const NEAR_SCREENS = 1.5;
 /** In a computer's window, pictures in two columns would be as high as the window. */
 const COLUMN_WIDTH = 480;
 
-export const useGridColumns = (): number => {
+/** In font sizes: in a narrower window, the titles beside small pictures would break within words. */
+const LEAST_WIDTH = 22;
+
+export const useGridColumns = (teaserType: TeaserTypeEnum): number => {
   const { width } = useWindowDimensions();
-  return isComputerWindow(width) ? Math.round(width / COLUMN_WIDTH) : 2;
+  const { theme, calcFS } = useLook();
+  if (isComputerWindow(width)) return Math.round(width / COLUMN_WIDTH);
+  const isTight = width < LEAST_WIDTH * calcFS(theme.fonts.sizes.small);
+  return isTight && teaserType === TeaserTypeEnum.MINI ? 1 : 2;
 };
 
 type GridPlace = { y: number; height: number };
