@@ -223,6 +223,16 @@ test('the text size of the menu counts on every page that is open, and in dialog
   await expect(page.getByText('Die Folge geht verloren.')).toHaveCSS('font-size', '24px');
 });
 
+test('on the smallest phones, the largest text breaks no title within a word', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openApp(page, SETTINGS);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  const title = page.getByText('Nutzungsdaten', { exact: true });
+  await expect(title).toHaveCSS('font-size', '24px');
+  const { height } = await settledBox(title);
+  expect(height).toBeLessThan(2 * 24);
+});
+
 test('on a small phone, the buttons for the text size stay where they are', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp(page);

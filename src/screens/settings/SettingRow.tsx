@@ -70,7 +70,8 @@ const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, ca
       color: colors.foreground,
       fontSize: calcFS(fonts.sizes.xlarge),
     },
-    texts: { flex: 1, gap: 2 },
+    // Nearer to the switch, long words stay whole on narrow phones in large text.
+    texts: { flex: 1, gap: 2, marginRight: -padding.small },
     title: { color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
     status: { color: colors.text, fontSize: calcFS(fonts.sizes.base) },
   },
