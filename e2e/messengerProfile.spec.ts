@@ -322,11 +322,12 @@ test('large text fits a small phone; going back or a reload keeps what was typed
   await field(page, 'Wohnort').fill('Berlin');
   await page.reload();
   await expect(field(page, 'Wohnort')).toHaveValue('Berlin');
+  const getOverflow = (name: string): Promise<number> =>
+    page.getByTestId(name).evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
   await button(page, /^Messenger, Tab/).click();
-  const overflow = page
-    .getByTestId('messenger-consent')
-    .evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
-  expect(await overflow).toBe(0);
+  expect(await getOverflow('messenger-consent')).toBe(0);
+  await page.goto('/profil');
+  expect(await getOverflow('mini-profile')).toBe(0);
 });
 
 test('a field keeps its label in view when the keyboard makes the page low', async ({ page }) => {

@@ -46,7 +46,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         textFactor === 1
           ? { flexDirection: 'row', alignItems: 'center', gap: padding.medium }
           : { alignItems: 'flex-start', gap: padding.medium },
-      texts: { flexShrink: 1, gap: padding.small },
+      texts: { flexShrink: 1, maxWidth: '100%', gap: padding.small },
       label: { color: colors.mainText, fontSize: labelSize, lineHeight: 1.4 * labelSize },
       info: { color: colors.subText, fontSize: infoSize, lineHeight: 1.4 * infoSize },
     },
