@@ -19,6 +19,12 @@ const getTitles = async (services: Services): Promise<unknown[]> =>
     .filter(({ name }) => name === 'page.display')
     .map(({ data }) => data.page_title);
 
+/** The rows for which a card was counted. */
+const getRows = async (services: Services, event: string, title: string): Promise<unknown[]> =>
+  getRecords(await services.requests(COLLECTION))
+    .filter(({ name, data }) => name === event && data.teaser_name === title)
+    .map(({ data }) => data.teaser_category);
+
 test('a listener who has said no is not counted', async ({ page }) => {
   await page.clock.install();
   // Settings from an earlier visit.
@@ -182,20 +188,31 @@ test('a card counts for its own row, also after another page has shown it', asyn
 }) => {
   await openApp(page);
   const title = 'Zum Einschlafen';
-  const getRows = async (event: string) =>
-    getRecords(await services.requests(COLLECTION))
-      .filter(({ name, data }) => name === event && data.teaser_name === title)
-      .map(({ data }) => data.teaser_category);
   const own = 'Los geht’s';
   for (const [tab, row] of [
     ['Suche', 'Stöbern nach Themen'],
     ['Entdecken', own],
   ]) {
     await page.getByRole('button', { name: new RegExp(`^${tab}, Tab`) }).click();
-    await expect.poll(async () => (await getRows('publisher.display')).at(-1)).toBe(row);
+    await expect
+      .poll(async () => (await getRows(services, 'publisher.display', title)).at(-1))
+      .toBe(row);
   }
   await page.getByRole('link', { name: title }).click();
-  await expect.poll(() => getRows('publisher.click')).toEqual([own]);
+  await expect.poll(() => getRows(services, 'publisher.click', title)).toEqual([own]);
+});
+
+test('a card counts for its row, also if it is tapped as soon as it is on screen', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  const title = 'Der Refrain aus dem Treppenhaus';
+  // Scrolls there first.
+  await page.getByRole('link', { name: title }).first().click();
+  await expect
+    .poll(() => getRows(services, 'publisher.click', title))
+    .toEqual(['Beats ohne Grenzen | Neue Musik aus allen Richtungen']);
 });
 
 test('a collection that hangs delays nothing', async ({ page, services }) => {

@@ -1,5 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback, useMemo, useRef, useState } from 'react';
 import { updateDiscover } from '@/api/discover';
@@ -56,7 +56,6 @@ const placeRow = (
  * to the front replaces the rows of the one before; otherwise its cards would count for those.
  */
 const useVisibleRows = () => {
-  const { isFocused } = useNavigation();
   const visible = useRef<VerticalListViewableItem[]>([]);
   useFocusEffect(
     useCallback(() => {
@@ -67,11 +66,13 @@ const useVisibleRows = () => {
     }, []),
   );
   return ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }): void => {
+    // Also true below the page of a card: who taps quickly has left before the card counts as seen.
+    const isLatest = VerticalListViewable$.value === visible.current;
     visible.current = viewableItems.map(({ item: { row, index } }) => ({
       item: { ...row, id: row.id ?? '' },
       vIndex: index,
     }));
-    if (isFocused()) VerticalListViewable$.next(visible.current);
+    if (isLatest) VerticalListViewable$.next(visible.current);
   };
 };
 
