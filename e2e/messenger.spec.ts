@@ -5,6 +5,8 @@ import {
   answerListener,
   expect,
   hideAndShow,
+  hold,
+  listStorage,
   passTurns,
   type Services,
   settledBox,
@@ -155,6 +157,33 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
       ['Nein', '3 von 4'],
       ['Dialog durch Nutzer abgebrochen', undefined],
     ]);
+});
+
+test('the rest of a cancelled form doesn’t come back after the profile was deleted', async ({
+  page,
+  services,
+}) => {
+  await openCards(page, services);
+  await openForm(page, /musikwunsch senden/i);
+  await answer(page, 'Mittags').click();
+  await expect(chat(page).getByText('Welches Lied soll es sein, und für wen?')).toBeVisible();
+  await say(page, 'Hafenlichter');
+  await expect(answer(page, 'Nein')).toBeVisible();
+  const release = await hold(page, `**${MESSENGER}`);
+  // Sends two messages, one after the other.
+  await answer(page, 'Nein').click();
+  await page.getByRole('button', { name: 'Menü' }).click();
+  await page.getByRole('button', { name: 'Profil' }).first().click();
+  await page.getByRole('button', { name: 'Profil löschen' }).click();
+  await page.getByRole('button', { name: 'Löschen', exact: true }).click();
+  await expect(page.getByText('Profil wurde gelöscht')).toBeVisible();
+  const arrival = page.waitForResponse(`**${MESSENGER}`);
+  release();
+  await arrival;
+  await passTurns(page);
+  await hideAndShow(page);
+  await passTurns(page);
+  expect(await listStorage(page)).not.toContain('user-message-');
 });
 
 test('a look at another app loses neither the first question nor the subject', async ({

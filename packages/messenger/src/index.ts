@@ -7,6 +7,7 @@ export {
   creatMessageFromQuasslMessage,
   creatMessageFromUploadedFile,
   getMessageTime,
+  isListed,
   setMessagesLastUpdateToNow,
   sortMessages,
   updateMessage,

@@ -1,6 +1,7 @@
 import {
   addMessages,
   type ChatMessage,
+  isListed,
   type OnUploadProgress,
   sendMessageToQuassl,
   updateMessage,
@@ -41,6 +42,8 @@ const sendInTurn = async (messages: ChatMessage[]): Promise<void> => {
   addMessages(messages.slice(1).map((message) => ({ ...message, uploading: true })));
   try {
     for (const message of messages) {
+      // If the profile was deleted meanwhile, the remaining messages must not come back.
+      if (message !== messages[0] && !isListed(message._id)) return;
       await sendMessageToQuassl(getProfileItems(), getQuasslEndspoints().send.path, message);
       left.shift();
     }
