@@ -154,6 +154,17 @@ const changes: [address: string, change: (page: Page) => Promise<void>][] = [
     },
   ],
   ['/profil', (page) => page.getByRole('switch', { name: /^Datenschutz/ }).click()],
+  [
+    '/home',
+    async (page) => {
+      await page.getByRole('button', { name: 'Menü' }).click();
+      await page.getByRole('button', { name: 'Profil' }).first().click();
+      await page.getByRole('button', { name: 'Profil löschen' }).click();
+      // A full phone can't even store less.
+      await page.evaluate(() => sessionStorage.setItem('room', '0'));
+      await page.getByRole('button', { name: 'Löschen', exact: true }).click();
+    },
+  ],
   ['/einstellungen', (page) => page.getByRole('switch', { name: /^Nutzungsdaten/ }).click()],
   [
     '/einstellungen',

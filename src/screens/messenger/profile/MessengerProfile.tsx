@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { initMessenger } from '@/api/submissions';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { selectMessengerScreenTexts, selectMiniProfilScreenTexts } from '@/config/screenSelectors';
+import { tellIfNotStored } from '@/library/announce';
 import { getMessengerParams } from '@/library/messenger/getMessengerParams';
 import { type RootStackParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
@@ -40,7 +41,7 @@ export const MessengerProfile = () => {
   const confirmDeletion = async (): Promise<void> => {
     fields.clearFields();
     await forgetProfile();
-    speakLater(texts.snackWasDeleted, 0);
+    if (await tellIfNotStored()) speakLater(texts.snackWasDeleted, 0);
   };
 
   return (

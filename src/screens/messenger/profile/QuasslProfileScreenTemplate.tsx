@@ -4,6 +4,7 @@ import { Activity } from '@/components/controls/Activity';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { CustomText } from '@/components/text/CustomText';
 import { selectMessengerScreenTexts, selectMiniProfilScreenTexts } from '@/config/screenSelectors';
+import { tellIfNotStored } from '@/library/announce';
 import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -79,7 +80,7 @@ export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
     fields.clearFields();
     await deleteProfile();
     showSuccess(texts.snackWasDeleted);
-    speakLater(texts.snackWasDeleted, 0);
+    if (await tellIfNotStored()) speakLater(texts.snackWasDeleted, 0);
   };
 
   return (
