@@ -198,6 +198,26 @@ test('in the largest text, a window that grows keeps the chosen day in sight', a
   await expect(tab(page, /^Heute/)).toBeInViewport({ ratio: 0.95 });
 });
 
+test('on the smallest phones, the largest text breaks no title within a word', async ({
+  page,
+  services,
+}) => {
+  await page.setViewportSize({ width: 320, height: 2000 });
+  await setTime(page, services, '2026-03-03T14:50:00+01:00');
+  await openApp(page, '/home/playlist');
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  const title = list(page).getByText('Highlife Boulevard').first();
+  await expect(title).toHaveCSS('font-size', '24px');
+  const countLines = () =>
+    title.evaluate(({ firstChild }) => {
+      const word = document.createRange();
+      word.setStart(firstChild!, 'Highlife '.length);
+      word.setEnd(firstChild!, 'Highlife Boulevard'.length);
+      return word.getClientRects().length;
+    });
+  await expect.poll(countLines).toBe(1);
+});
+
 test('the player shows the latest titles and leads to all of them', async ({ page, services }) => {
   await setTime(page, services, '2026-03-03T14:10:00+01:00');
   await openApp(page, '/home/playlist/vor-3');

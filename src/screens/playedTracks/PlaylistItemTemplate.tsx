@@ -1,29 +1,42 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { getCoverDefaultImage } from '@/api/images';
 import { readTime, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { CustomText } from '@/components/text/CustomText';
+import { useLook } from '@/theme/look';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type PlaylistItemTemplateProps } from './PlaylistItem';
 import { AHEAD, soats } from './trackTexts';
+
+/** In font sizes: in a narrower window, the titles beside a cover would break within words. */
+const LEAST_WIDTH = 14;
+
+const useHasCoverRoom = (): boolean => {
+  const { width } = useWindowDimensions();
+  const { theme, calcFS } = useLook();
+  return width >= LEAST_WIDTH * calcFS(theme.fonts.sizes.baseplus);
+};
 
 /** Title and artist beside the cover; a line connects the tracks. */
 export const PlaylistItemTemplate = (props: PlaylistItemTemplateProps) => {
   const { title = '', time, isAhead, isCurrentlyPlaying, transparent, onItemPress } = props;
   const { index, itemLength, first, last, coverBaseUrl } = props;
   const interpret = soats(props.interpret, ', ');
+  const hasCoverRoom = useHasCoverRoom();
   const styles = useThemedStyles(createStyles);
   const label = `Element ${index + 1} von ${itemLength} - Titel um ${readTime(time)} - ${interpret} - ${title}`;
   const box = [styles.box, transparent ? styles.bare : null];
   const content = (
     <View {...setNotAccessible()} style={styles.content}>
-      <CustomImage
-        source={{ uri: coverBaseUrl || getCoverDefaultImage() }}
-        format="square-xs"
-        defaultImageUrl={getCoverDefaultImage()}
-        containerStyle={styles.cover}
-      />
+      {hasCoverRoom ? (
+        <CustomImage
+          source={{ uri: coverBaseUrl || getCoverDefaultImage() }}
+          format="square-xs"
+          defaultImageUrl={getCoverDefaultImage()}
+          containerStyle={styles.cover}
+        />
+      ) : null}
       <View style={[styles.texts, transparent ? styles.bareTexts : null]}>
         <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
         {interpret ? <CustomText style={styles.interpret}>{interpret}</CustomText> : null}
@@ -104,20 +117,10 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
         backgroundColor: colors.background,
       },
       bare: { borderRadius: 0, backgroundColor: colors.transparent },
-      content: {
-        flexDirection: 'row',
-        flexWrap: 'wrap',
-        alignItems: 'center',
-        // Without a cover, the texts are lower than the row.
-        alignContent: 'center',
-        minHeight: coverSize,
-      },
+      content: { flexDirection: 'row', alignItems: 'center', minHeight: coverSize },
       cover: { width: coverSize, height: coverSize },
       texts: {
-        flexGrow: 1,
-        flexShrink: 1,
-        // In a very narrow window the texts move below the cover.
-        flexBasis: 90,
+        flex: 1,
         gap: 2,
         paddingHorizontal: padding.main,
         paddingVertical: padding.small,
