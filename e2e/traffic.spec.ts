@@ -109,7 +109,7 @@ test('on a small phone, long names in the largest text cover nothing beside them
   page,
   services,
 }) => {
-  const streets = [street('Universitätsstraße', jam)];
+  const streets = [street('Universitätsstraße', { ...jam, text: 'Verkehrsaufkommens' })];
   await answer(services, 'messages/getByState', { body: { streets } });
   await answer(services, 'messages/getRoadBlocks', { body: [] });
   await page.setViewportSize({ width: 320, height: 568 });
@@ -118,6 +118,9 @@ test('on a small phone, long names in the largest text cover nothing beside them
   await page.goto('/verkehr');
   await expect(rowsOf(page)).toHaveCount(1);
   expect(await rowsOf(page).evaluate((row) => row.scrollWidth - row.clientWidth)).toBe(0);
+  await rowsOf(page).click();
+  const { height } = await settledBox(page.getByText('Verkehrsaufkommens', { exact: true }));
+  expect(height).toBeLessThan(2 * 22);
 
   await page.goto('/einstellungen/verkehr');
   await setPlace(page, '1. Ort hinzufügen', 'Mönch', 'Mönchengladbach');

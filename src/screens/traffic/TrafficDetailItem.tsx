@@ -59,10 +59,12 @@ const createStyles = createStationStyle(
   ({ theme, calcFS, textFactor, isLast }: StyleFactoryParams & { isLast: boolean }) => {
     const { border, colors, fonts, padding } = theme;
     const radius = isLast ? border.teaser : 0;
+    const fontSize = calcFS(fonts.sizes.base);
     return {
       default: {
         message: {
           flexDirection: 'row',
+          flexWrap: 'wrap',
           gap: padding.main,
           padding: padding.main,
           borderWidth: 1,
@@ -79,13 +81,10 @@ const createStyles = createStationStyle(
           gap: padding.small,
         },
         sign: { width: ICON_SIDE, height: ICON_SIDE },
-        texts: { flex: 1, gap: 2 },
-        headline: { color: colors.foreground, fontSize: calcFS(fonts.sizes.base) },
-        text: {
-          color: colors.text,
-          fontSize: calcFS(fonts.sizes.base),
-          lineHeight: 1.4 * calcFS(fonts.sizes.base),
-        },
+        // Where long words wouldn't fit beside the sign, the texts are below it.
+        texts: { flexGrow: 1, flexShrink: 1, flexBasis: 10 * fontSize, gap: 2 },
+        headline: { color: colors.foreground, fontSize },
+        text: { color: colors.text, fontSize, lineHeight: 1.4 * fontSize },
       },
     };
   },
