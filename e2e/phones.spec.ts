@@ -1177,7 +1177,7 @@ test('android: titles stand in the middle, and a small phone shows the names of 
     })
     .toBe(195);
 
-  await page.setViewportSize({ width: 320, height: 640 });
+  await page.setViewportSize({ width: 280, height: 653 });
   const name = page.getByTestId('tab-bar').getByText('Messenger', { exact: true });
   // What doesn't fit would go to a second line, which nobody sees.
   await expect.poll(() => name.evaluate((text) => text.getClientRects().length)).toBe(1);

@@ -1,6 +1,6 @@
 import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { type ReactNode } from 'react';
-import { Platform, View, type ViewStyle } from 'react-native';
+import { Platform, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -27,6 +27,9 @@ type TabItem = {
   onPress: () => void;
   onLongPress: () => void;
 };
+
+/** In narrower windows, like the outer screen of a foldable phone, the labels need to be smaller. */
+const NARROW = 300;
 
 /** Pressing the active tab again on its first page scrolls that page to the top. */
 const askForTop = (route: BottomTabBarProps['state']['routes'][number]): void => {
@@ -118,6 +121,7 @@ const TabBarTemplate = ({ tabBarItemProps, style }: TabBarTemplateProps) => {
 
 const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
   const isLabelShown = useAppSelector(getTextFactor) === 1;
+  const isNarrow = useWindowDimensions().width < NARROW;
   const styles = useThemedStyles(createStyles);
   if (!item) return <View style={styles.item} />;
   return (
@@ -134,7 +138,7 @@ const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
       {item.icon}
       {isLabelShown ? (
         <View {...setNotAccessible()} style={styles.labelBox}>
-          <CustomText numberOfLines={1} style={styles.label}>
+          <CustomText numberOfLines={1} style={[styles.label, isNarrow ? styles.smallLabel : null]}>
             {item.label}
           </CustomText>
         </View>
@@ -184,6 +188,7 @@ const createStyles = createStationStyle(({ theme, isTablet }) => ({
       // The bar keeps its height, so its labels keep their size.
       fontSize: 12,
     },
+    smallLabel: { fontSize: 11 },
     // Covers the page below the bar while the bar moves.
     below: {
       position: 'absolute',
