@@ -58,6 +58,14 @@ const say = async (page: Page, text: string): Promise<void> => {
   await field(page).press('Enter');
 };
 
+const deleteProfile = async (page: Page): Promise<void> => {
+  await page.getByRole('button', { name: 'Menü' }).click();
+  await page.getByRole('button', { name: 'Profil' }).first().click();
+  await page.getByRole('button', { name: 'Profil löschen' }).click();
+  await page.getByRole('button', { name: 'Löschen', exact: true }).click();
+  await expect(page.getByText('Profil wurde gelöscht')).toBeVisible();
+};
+
 type Sent = { text: string; footer: string; labels?: string };
 
 /** The messages that the studio has received, in order of arrival. */
@@ -172,11 +180,7 @@ test('the rest of a cancelled form doesn’t come back after the profile was del
   const release = await hold(page, `**${MESSENGER}`);
   // Sends two messages, one after the other.
   await answer(page, 'Nein').click();
-  await page.getByRole('button', { name: 'Menü' }).click();
-  await page.getByRole('button', { name: 'Profil' }).first().click();
-  await page.getByRole('button', { name: 'Profil löschen' }).click();
-  await page.getByRole('button', { name: 'Löschen', exact: true }).click();
-  await expect(page.getByText('Profil wurde gelöscht')).toBeVisible();
+  await deleteProfile(page);
   const arrival = page.waitForResponse(`**${MESSENGER}`);
   release();
   await arrival;
@@ -184,6 +188,20 @@ test('the rest of a cancelled form doesn’t come back after the profile was del
   await hideAndShow(page);
   await passTurns(page);
   expect(await listStorage(page)).not.toContain('user-message-');
+});
+
+test('deleting the profile also deletes what another browser window has just sent', async ({
+  page,
+  context,
+}) => {
+  await openAsListener(page);
+  const other = await context.newPage();
+  await other.goto('/home/messenger');
+  await say(other, 'Ganz geheim');
+  await untilStored(other, 'Ganz geheim');
+  await deleteProfile(page);
+  await expect(chat(other)).toHaveCount(0);
+  expect(await listStorage(page)).not.toContain('Ganz geheim');
 });
 
 test('a look at another app loses neither the first question nor the subject', async ({

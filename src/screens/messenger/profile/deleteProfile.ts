@@ -14,7 +14,7 @@ import {
   selectMessengerProfile,
 } from '@/store/slices/messengerProfileSlice';
 import { resetQuasslFormContext } from '@/store/slices/tempSlice';
-import { persistor, store } from '@/store/store';
+import { persistor, store, storeForAllTabs } from '@/store/store';
 import { deleteUnsentTake } from '../recorder/unsentTake';
 import { removeAvatarFile } from './inputs/setAvatarToProfile';
 
@@ -40,12 +40,15 @@ export const forgetProfile = async (): Promise<void> => {
     // Older versions of the app stored the chat there.
     asyncStorage.removeItem(defaultStorageId),
     persistor.dropCopy(),
+    storeForAllTabs(),
     forgetSubmissions(),
   ]);
 };
 
 /** Also deletes the account, and the chat with everything that was sent. */
 export const deleteProfile = async (): Promise<void> => {
+  // Otherwise what was sent in another browser window meanwhile would stay.
+  await persistor.takeForeign();
   deleteAccount();
   store.dispatch(resetQuasslFormContext());
   await Promise.all([forgetProfile(), deleteUnsentTake()]);
