@@ -1001,8 +1001,10 @@ test('a downloaded audio is cast from where it was downloaded', async () => {
 
 describe('a downloaded audio whose online address the device has to wait for', () => {
   const uuid = 'b';
+  let answers = 0;
   const answer = (audioURL: string): PlayerTrack => {
-    const url = `https://meta.example/${uuid}${audioURL}`;
+    answers += 1;
+    const url = `https://meta.example/${answers}`;
     answerLater(url, 1000, audioURL);
     const audioTeaser = { uuid, containsMedia: { media: { mediaType: 'audio' as const, url } } };
     return { ...audio(uuid), url: `file:///documents/${uuid}.mp3`, audioTeaser };
@@ -1017,6 +1019,19 @@ describe('a downloaded audio whose online address the device has to wait for', (
     device.commands.length = 0;
     await togglePlay();
     expect(device.commands).toEqual(['pause']);
+  });
+
+  test.each([
+    ['found', '//media.example/b.mp3'],
+    ['missing', ''],
+  ])('plays here if the device leaves before it is %s', async (_result, audioURL) => {
+    await castAudio();
+    void togglePlay(answer(audioURL));
+    await pass(500);
+    device.disconnect();
+    await pass(1000);
+    expect(player.heard).toEqual(['a', 'b']);
+    expect(CurrentTrackObservable.value?.id).toBe('b');
   });
 
   test('starts at the place chosen meanwhile', async () => {

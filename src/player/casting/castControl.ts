@@ -11,12 +11,14 @@ import { getOnlineAudioUrl } from '@/player/media/audioData';
 import { getResumePosition, keepJump, keepLastPlayed } from '@/player/playing/history';
 import { playbackFailedMessage } from '@/player/playing/messages';
 import type { PlayRequest } from '@/player/playing/playRequest';
+import { playAndResumeTrackPLayer } from '@/player/playing/playSteps';
 import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
+  isCasting,
   isCastSounding,
   PlayerDelay$,
   publishTrack,
@@ -164,15 +166,22 @@ export const playAndResumeCast = async (
   track: PlayerTrack,
   request: PlayRequest,
 ): Promise<void> => {
-  let reachable: PlayerTrack;
+  let reachable: PlayerTrack | undefined;
   try {
     // The device goes on with the track before, which stays on the screens, so that it can be paused.
-    reachable = await request.after(getReachableTrack(track));
+    reachable = await request.afterFinding(getReachableTrack(track));
   } catch (error) {
-    if (request.isCurrent()) await reportFailure(error, track);
+    if (!request.isCurrent()) return;
+    if (isCasting()) {
+      await reportFailure(error, track);
+      return;
+    }
+  }
+  // The device may have left meanwhile, perhaps with the network. The phone has the file.
+  if (!reachable || !isCasting()) {
+    await playAndResumeTrackPLayer(track, 0, request);
     return;
   }
-  if (!GoogleCastState$.value.connected) return;
   const position = getResumePosition(track.id);
   publishTrack(track);
   keepLastPlayed(track);
