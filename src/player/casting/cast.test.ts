@@ -980,6 +980,22 @@ test('a device that can’t play: a message, and the next tap tries again', asyn
   expect(PlayerState$.value.isPlaying).toBe(true);
 });
 
+test('an audio whose address is awaited starts here, although a device comes and goes meanwhile', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  const url = 'https://meta.example/awaited';
+  answerLater(url, 1000, '//media.example/b.mp3');
+  void playTeaser({ uuid: 'b', containsMedia: { media: { mediaType: 'audio', url } } });
+  await pass(200);
+  device.connect();
+  await pass(200);
+  device.report('playing', 1);
+  device.disconnect();
+  await pass(1000);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(player.heard.at(-1)).toBe('b');
+});
+
 test('a downloaded audio is cast from where it was downloaded', async () => {
   device.connect();
   await pass(100);

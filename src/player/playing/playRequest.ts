@@ -16,6 +16,8 @@ export interface PlayRequest {
 }
 
 const createRequest = (): PlayRequest => {
+  /** A track that moves to a cast device can be looked for while the next one is. */
+  let searches = 0;
   const request: PlayRequest = {
     isCurrent: () => request === newest$.value,
     after: async (step) => {
@@ -24,11 +26,13 @@ const createRequest = (): PlayRequest => {
       return result;
     },
     afterFinding: async (step) => {
+      searches += 1;
       NextTrackIsAwaited$.next(true);
       try {
         return await request.after(step);
       } finally {
-        if (request.isCurrent()) NextTrackIsAwaited$.next(false);
+        searches -= 1;
+        if (request.isCurrent() && searches === 0) NextTrackIsAwaited$.next(false);
       }
     },
   };
