@@ -193,6 +193,8 @@ test('another day comes with a sweep or its tab, and stays over a reload', async
 });
 
 test('a single tap chooses a day, also while the header is hidden', async ({ page }) => {
+  // On a higher screen, a weekend's few programmes don't scroll far enough.
+  await page.setViewportSize({ width: 390, height: 600 });
   await openApp(page, '/home/programm/vor-1');
   const tomorrow = tab(page, 'Morgen');
   const { y } = await settledBox(tomorrow);
