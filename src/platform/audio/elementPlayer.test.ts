@@ -267,6 +267,17 @@ test('a server that stays silent ends in an error, one that sends slowly does no
   await failed;
 });
 
+test('audio that is heard after a silence isn’t broken off, even if the browser never reports it', async () => {
+  const { element, player } = await startPlaying();
+  element.happen('seeking', { currentTime: 70 });
+  element.happen('waiting', { readyState: 2 });
+  element.happen('timeupdate', { currentTime: 70.1 });
+  expect(player.getState()).toBe('buffering');
+  element.happen('timeupdate', { currentTime: 71 });
+  jest.advanceTimersByTime(60_000);
+  expect(player.getState()).toBe('playing');
+});
+
 test('progress comes at its interval while playing, whatever the clock says, and not when paused', async () => {
   const { player } = await startPlaying();
   const reports: number[] = [];

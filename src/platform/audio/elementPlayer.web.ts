@@ -34,6 +34,9 @@ const AT_LIVE = 10;
  */
 const LATE = 60;
 
+/** Seconds. The time can still move on by a moment after the sound has broken off. */
+const HEARD = 0.5;
+
 /**
  * The player for browsers, with an `<audio>` element. Its events are queued and can belong to the
  * previous track, so each handler checks the element's current state first.
@@ -55,6 +58,8 @@ export class ElementPlayer extends PlayerCore {
   private isLeftBroken = false;
   /** The listener hears a live stream at live, and hasn't paused or jumped since. */
   private isAtLive = false;
+  /** Where the sound has last broken off or been moved to. */
+  private silentAt = 0;
 
   constructor(private readonly element: HTMLAudioElement) {
     super();
@@ -62,6 +67,7 @@ export class ElementPlayer extends PlayerCore {
     element.addEventListener('loadedmetadata', this.onMetadata);
     element.addEventListener('playing', this.onPlaying);
     element.addEventListener('waiting', this.onWaiting);
+    element.addEventListener('seeking', this.noteSilence);
     element.addEventListener('pause', this.onPause);
     element.addEventListener('ended', this.onEnded);
     element.addEventListener('progress', this.watchSilence);
@@ -139,6 +145,7 @@ export class ElementPlayer extends PlayerCore {
   }
 
   protected override handleState(): void {
+    this.noteSilence();
     this.patience.noteState(this.getState(), this.isLoaded());
     this.watchSilence();
   }
@@ -233,6 +240,10 @@ export class ElementPlayer extends PlayerCore {
     if (this.isInterrupted) this.events.emit('remotePlay', undefined);
   };
 
+  private readonly noteSilence = (): void => {
+    this.silentAt = this.element.currentTime;
+  };
+
   private readonly onWaiting = (): void => {
     const { paused, readyState } = this.element;
     if (!paused && readyState < HTMLMediaElement.HAVE_FUTURE_DATA) this.becomeWaiting();
@@ -242,6 +253,9 @@ export class ElementPlayer extends PlayerCore {
   private readonly onTime = (): void => {
     this.events.emit('awake', undefined);
     this.leaveLostPlace();
+    const { currentTime } = this.element;
+    // WebKit often reports a silence, but not its end.
+    if (this.getState() === 'buffering' && currentTime > this.silentAt + HEARD) this.onPlaying();
     if (this.getState() !== 'playing') return;
     this.patience.noteSound();
     this.reportWhenDue();
