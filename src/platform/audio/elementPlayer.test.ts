@@ -61,9 +61,11 @@ test('a live stream loads with play, and afresh after stop', async () => {
     const played = player.play();
     await settle();
     expect(element.loads).toHaveLength(count);
-    element.arrive(Infinity);
+    // Firefox counts what has arrived as the length.
+    element.arrive(count === 1 ? Infinity : 6);
     element.sound();
     await played;
+    element.currentTime = 3;
     expect(player.getProgress()).toMatchObject({ position: 0, duration: 0 });
     player.stop();
     expect(element.src).toBe('');

@@ -140,6 +140,11 @@ export class ElementPlayer extends PlayerCore {
   }
 
   protected readProgress(): AudioProgress {
+    const track = this.getTrack();
+    // In Firefox, an endless file is as long as what has arrived of it.
+    if (track?.isEndless && !isHls(track.url, track.type)) {
+      return { position: 0, duration: 0, buffered: 0 };
+    }
     const { position, duration, buffered } = measure(this.element, this.media?.live());
     return { position, duration, buffered };
   }
