@@ -215,6 +215,22 @@ test('a card counts for its row, also if it is tapped as soon as it is on screen
     .toEqual(['Beats ohne Grenzen | Neue Musik aus allen Richtungen']);
 });
 
+test('cards that a turned tablet has room for below another page don’t count', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await openApp(page);
+  await page.getByRole('link', { name: 'Der Refrain aus dem Treppenhaus' }).first().click();
+  await expect(page.getByTestId('audio-detail')).toBeVisible();
+  await page.clock.runFor(3000);
+  await page.setViewportSize({ width: 390, height: 1600 });
+  await passTurns(page);
+  await page.clock.runFor(2 * COLLECTED_MS);
+  await askRequests(page, COLLECTION);
+  expect(await getRows(services, 'publisher.display', 'Sag doch mal')).toEqual([]);
+});
+
 test('a collection that hangs delays nothing', async ({ page, services }) => {
   await services.scenario({ match: { path: COLLECTION }, reply: { hang: true } });
   await openApp(page);

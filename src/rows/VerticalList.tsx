@@ -52,27 +52,39 @@ const placeRow = (
 };
 
 /**
+ * A card counts as seen after a while; who taps quickly has left by then. What changes later below
+ * the new page, as when a tablet is turned, nobody sees.
+ */
+const LATE_MS = 1500;
+
+/**
  * Tells analytics which rows are visible. All pages report to the same place, so a page that comes
  * to the front replaces the rows of the one before; otherwise its cards would count for those.
  */
 const useVisibleRows = () => {
   const visible = useRef<VerticalListViewableItem[]>([]);
+  const leftAt = useRef(Infinity);
   useFocusEffect(
     useCallback(() => {
-      if (VerticalListViewable$.value === visible.current) return;
-      // A card that both pages show has left with the other one.
-      VerticalListViewable$.next([]);
-      VerticalListViewable$.next(visible.current);
+      leftAt.current = Infinity;
+      if (VerticalListViewable$.value !== visible.current) {
+        // A card that both pages show has left with the other one.
+        VerticalListViewable$.next([]);
+        VerticalListViewable$.next(visible.current);
+      }
+      return () => {
+        leftAt.current = Date.now();
+      };
     }, []),
   );
   return ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }): void => {
-    // Also true below the page of a card: who taps quickly has left before the card counts as seen.
     const isLatest = VerticalListViewable$.value === visible.current;
     visible.current = viewableItems.map(({ item: { row, index } }) => ({
       item: { ...row, id: row.id ?? '' },
       vIndex: index,
     }));
-    if (isLatest) VerticalListViewable$.next(visible.current);
+    const isInSight = Date.now() - leftAt.current < LATE_MS;
+    if (isLatest && isInSight) VerticalListViewable$.next(visible.current);
   };
 };
 
