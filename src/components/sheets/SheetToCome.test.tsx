@@ -45,6 +45,10 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['has left the page', (leave: () => void) => leave()],
   ['has opened the player', () => OpenLayers$.next(1)],
+  [
+    'has asked for another',
+    () => void render(<SheetToCome hasFailed={false} closeModal={() => undefined} />),
+  ],
 ])('a sheet that comes after the listener %s stays closed', async (_name, goOn) => {
   const load = () => new Promise<typeof Sheet>((resolve) => setTimeout(() => resolve(Sheet), 2000));
   const leave = drawPage(load);

@@ -1,14 +1,15 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
-import { filter, pairwise } from 'rxjs';
+import { filter, merge, pairwise, Subject } from 'rxjs';
 import { showRequestFailure } from '@/config/userMessages';
 import { OpenLayers$ } from '@/signals/layers';
-import { useObservableEffect } from '@/signals/useObservable';
 
 const layerOpened$ = OpenLayers$.pipe(
   pairwise(),
   filter(([before, now]) => now > before),
 );
+
+const sheetAsked$ = new Subject<void>();
 
 type SheetToComeProps = {
   hasFailed: boolean;
@@ -17,8 +18,9 @@ type SheetToComeProps = {
 };
 
 /**
- * Stands in for a sheet whose code is loading. If that fails, or the listener goes on to another page
- * or opens the player, the sheet counts as closed: it would open much later, above something else.
+ * Stands in for a sheet whose code is loading. If that fails, or the listener goes on to another page,
+ * opens the player or asks for another sheet, it counts as closed: it would open much later, above
+ * something else.
  */
 export const SheetToCome = ({ hasFailed, isVisible = true, closeModal }: SheetToComeProps) => {
   const navigation = use(NavigationContext);
@@ -29,8 +31,11 @@ export const SheetToCome = ({ hasFailed, isVisible = true, closeModal }: SheetTo
     showRequestFailure();
     giveUp();
   }, [hasFailed, isVisible, navigation]);
-  useObservableEffect(layerOpened$, () => {
-    if (isVisible) closeModal();
-  });
+  useEffect(() => {
+    if (!isVisible) return undefined;
+    sheetAsked$.next();
+    const subscription = merge(sheetAsked$, layerOpened$).subscribe(() => giveUp());
+    return () => subscription.unsubscribe();
+  }, [isVisible]);
   return null;
 };
