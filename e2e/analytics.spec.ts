@@ -202,18 +202,25 @@ test('a card counts for its own row, also after another page has shown it', asyn
   await expect.poll(() => getRows(services, 'publisher.click', title)).toEqual([own]);
 });
 
-test('a card counts for its row, also if it is tapped as soon as it is on screen', async ({
-  page,
-  services,
-}) => {
-  await openApp(page);
-  const title = 'Der Refrain aus dem Treppenhaus';
-  // Scrolls there first.
-  await page.getByRole('link', { name: title }).first().click();
-  await expect
-    .poll(() => getRows(services, 'publisher.click', title))
-    .toEqual(['Beats ohne Grenzen | Neue Musik aus allen Richtungen']);
-});
+for (const [opened, title, row] of [
+  [
+    'an audio',
+    'Der Refrain aus dem Treppenhaus',
+    'Beats ohne Grenzen | Neue Musik aus allen Richtungen',
+  ],
+  ['more rows', 'Musik entdecken', 'Los geht’s'],
+]) {
+  test(`a card that opens ${opened} counts for its row, also if it is tapped as soon as it is on screen`, async ({
+    page,
+    services,
+  }) => {
+    await page.setViewportSize({ width: 390, height: 300 });
+    await openApp(page);
+    // Scrolls there first.
+    await page.getByRole('link', { name: title }).first().click();
+    await expect.poll(() => getRows(services, 'publisher.click', title!)).toEqual([row]);
+  });
+}
 
 test('cards that a turned tablet has room for below another page don’t count', async ({
   page,

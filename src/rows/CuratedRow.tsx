@@ -1,18 +1,30 @@
 import { useCallback } from 'react';
 import { type OverviewSection } from '@/api/model';
+import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
+import { store } from '@/store/store';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { type MediaTypeProviderProps, type PressTeaser } from '@/teasers/types';
 import { trackTeaserClick } from '@/tracking/events';
+import { describeTeaser } from '@/tracking/impressions';
 import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 import { HorizontalList } from './HorizontalList';
 import { type HorizontalListRenderArgs, type RenderTeaser } from './types';
 
-const reportPress: PressTeaser = (item, click) =>
-  trackTeaserClick({
-    trackingId: item.uuid,
-    clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
-    ...click,
-  });
+/** Who taps quickly has left before the card counts as seen, so the report brings its place along. */
+const reportPress =
+  (row: OverviewSection, vPos: number, hPos: number): PressTeaser =>
+  (teaser, click) => {
+    const { tracking_noCategory: noCategory } = selectDiscoverScreenTexts(store.getState());
+    const place = { teaser, row: { ...row, id: row.id ?? '' }, vPos, hPos };
+    trackTeaserClick(
+      {
+        trackingId: teaser.uuid,
+        clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
+        ...click,
+      },
+      describeTeaser(place, noCategory),
+    );
+  };
 
 export type GetCardProps = (
   row: OverviewSection,
@@ -39,11 +51,11 @@ export const CuratedRow = (props: CuratedRowProps) => {
         isSingleTeaser={args.isSingleTeaser}
         extraData={{ groupId: verticalItem.id }}
         teaserType={args.teaserType}
-        onPressTeaser={reportPress}
+        onPressTeaser={reportPress(verticalItem, indexv + 1, args.index + 1)}
         {...getCardProps?.(verticalItem, args)}
       />
     ),
-    [getCardProps, verticalItem],
+    [getCardProps, indexv, verticalItem],
   );
   return (
     <HorizontalList

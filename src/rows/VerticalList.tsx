@@ -1,5 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback, useMemo, useRef, useState } from 'react';
 import { updateDiscover } from '@/api/discover';
@@ -52,39 +52,26 @@ const placeRow = (
 };
 
 /**
- * A card counts as seen after a while; who taps quickly has left by then. What changes later below
- * the new page, as when a tablet is turned, nobody sees.
- */
-const LATE_MS = 1500;
-
-/**
  * Tells analytics which rows are visible. All pages report to the same place, so a page that comes
  * to the front replaces the rows of the one before; otherwise its cards would count for those.
  */
 const useVisibleRows = () => {
+  const { isFocused } = useNavigation();
   const visible = useRef<VerticalListViewableItem[]>([]);
-  const leftAt = useRef(Infinity);
   useFocusEffect(
     useCallback(() => {
-      leftAt.current = Infinity;
-      if (VerticalListViewable$.value !== visible.current) {
-        // A card that both pages show has left with the other one.
-        VerticalListViewable$.next([]);
-        VerticalListViewable$.next(visible.current);
-      }
-      return () => {
-        leftAt.current = Date.now();
-      };
+      if (VerticalListViewable$.value === visible.current) return;
+      // A card that both pages show has left with the other one.
+      VerticalListViewable$.next([]);
+      VerticalListViewable$.next(visible.current);
     }, []),
   );
   return ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }): void => {
-    const isLatest = VerticalListViewable$.value === visible.current;
     visible.current = viewableItems.map(({ item: { row, index } }) => ({
       item: { ...row, id: row.id ?? '' },
       vIndex: index,
     }));
-    const isInSight = Date.now() - leftAt.current < LATE_MS;
-    if (isLatest && isInSight) VerticalListViewable$.next(visible.current);
+    if (isFocused()) VerticalListViewable$.next(visible.current);
   };
 };
 

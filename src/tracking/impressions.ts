@@ -30,13 +30,14 @@ export const VerticalListViewable$ = new BehaviorSubject<VerticalListViewableIte
 /** The teasers on screen, by row. */
 export const HorizontalListViewable$ = new BehaviorSubject<RowsOnScreen>({});
 
-type DiscoverImpressionItem = {
-  uuid: string;
+type PlacedTeaser = {
   teaser: CDSDocument;
   row: DiscoverRowInfo;
   vPos: number;
   hPos: number;
 };
+
+type DiscoverImpressionItem = PlacedTeaser & { uuid: string };
 
 const screen = TRACKING_SCREEN_NAMES.DISCOVER_SCREEN;
 
@@ -57,7 +58,7 @@ const joinVisible = (
       : [];
   });
 
-const getCategory = ({ teaser, row, vPos }: DiscoverImpressionItem, noCategory: string): string => {
+const getCategory = ({ teaser, row, vPos }: PlacedTeaser, noCategory: string): string => {
   if (row.display && row.display !== row.id) return row.display;
   return (
     teaser.labeledFilterTitle ||
@@ -70,24 +71,22 @@ const getCategory = ({ teaser, row, vPos }: DiscoverImpressionItem, noCategory: 
 const getRowTeaserType = ({ teaserSpecs }: DiscoverRowInfo): string =>
   `${teaserSpecs?.teaserType ?? 'base'}${teaserSpecs?.teaserhighlighting === 'ja' ? '_highlighted' : ''}`;
 
+/** What usage analytics knows of a teaser and its place. */
+export const describeTeaser = (item: PlacedTeaser, noCategory: string) => ({
+  vPos: item.vPos,
+  hPos: item.hPos,
+  teaserType: getRowTeaserType(item.row),
+  teaserContent: getTeaserContentType(item.teaser.mediaType),
+  teaserCategory: getCategory(item, noCategory),
+});
+
 const reportImpression = (item: DiscoverImpressionItem, noCategory: string): void => {
-  const { uuid, teaser, row, vPos, hPos } = item;
+  const { uuid, teaser, vPos, hPos } = item;
   const known = selectTrackedScreenTeasers(store.getState(), screen)[uuid];
-  const teaserType = getRowTeaserType(row);
-  const teaserContent = getTeaserContentType(teaser.mediaType);
-  const teaserCategory = getCategory(item, noCategory);
-  store.dispatch(
-    trackTeaser({
-      screen,
-      uuid,
-      vPos,
-      hPos,
-      teaserType,
-      teaserContent,
-      teaserCategory,
-      numTrackedInSession: (known?.numTrackedInSession ?? 0) + 1,
-    }),
-  );
+  const description = describeTeaser(item, noCategory);
+  const { teaserType, teaserContent, teaserCategory } = description;
+  const numTrackedInSession = (known?.numTrackedInSession ?? 0) + 1;
+  store.dispatch(trackTeaser({ screen, uuid, ...description, numTrackedInSession }));
   trackTeaserDisplay(
     {
       teaser_name: teaser.parameterAttributes?.TeaserTitel || teaser.title,
