@@ -29,7 +29,7 @@ type TabItem = {
 };
 
 /** In narrower windows, like the outer screen of a foldable phone, the labels need to be smaller. */
-const NARROW = 300;
+const NARROW = 310;
 
 /** Pressing the active tab again on its first page scrolls that page to the top. */
 const askForTop = (route: BottomTabBarProps['state']['routes'][number]): void => {
