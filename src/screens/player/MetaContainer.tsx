@@ -128,7 +128,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, 
   const [first, second, miniFirst] = [calcFS(24), calcFS(18), calcFS(sizes.base)];
   // Accents of capital letters, as in "Édith", are higher than the font's own line. They reach into
   // the space above, so that nothing below moves.
-  const [accent, miniAccent] = [0.15 * first, 0.1 * miniFirst];
+  const [accent, miniAccent] = [0.15 * first, 0.2 * miniFirst];
   // Reserves the height of the lines, so that the next song doesn't move the buttons.
   const rows = isTablet && isLandscape ? 2 : 1;
   const isCentred = theme.id === 'vivanto' && !isTablet;
