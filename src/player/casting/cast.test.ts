@@ -1050,6 +1050,20 @@ describe('a downloaded audio whose online address the device has to wait for', (
     expect(CurrentTrackObservable.value?.id).toBe('b');
   });
 
+  test('stays behind when the device connects while the next audio waits for its address, too', async () => {
+    await togglePlay(answer('//media.example/b.mp3'));
+    await pass(200);
+    const url = 'https://meta.example/next';
+    answerLater(url, 500, '//media.example/c.mp3');
+    void playTeaser({ uuid: 'c', containsMedia: { media: { mediaType: 'audio', url } } });
+    await pass(100);
+    device.connect();
+    await pass(100);
+    expect(PlayerIsLoadingObservable.value).toBe(true);
+    await pass(1500);
+    expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['c']);
+  });
+
   test('starts at the place chosen meanwhile', async () => {
     await togglePlay(answer('//media.example/b.mp3'));
     await pass(200);

@@ -70,14 +70,14 @@ export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
  * one request, so a pause in the meantime, also by the sleep timer, ends it.
  */
 const moveToDevice = (track: PlayerTrack, connected: Promise<void>): Promise<void> => {
-  // The listener has just started another track, whose address is still awaited. It goes on to load
-  // and replaces this one on the device.
+  // The listener has just started another track, whose address is still awaited. It goes on to load,
+  // and starts on the device in place of this one.
   const run = NextTrackIsAwaited$.value ? continueRequest : runRequest;
   return run(async (request) => {
     await request.after(connected);
     await request.after(halt('pause', request));
     await request.after(halt('stop', request));
-    await playAndResumeCast(track, request);
+    if (!NextTrackIsAwaited$.value) await playAndResumeCast(track, request);
   });
 };
 

@@ -16,8 +16,6 @@ export interface PlayRequest {
 }
 
 const createRequest = (): PlayRequest => {
-  /** A track that moves to a cast device can be looked for while the next one is. */
-  let searches = 0;
   const request: PlayRequest = {
     isCurrent: () => request === newest$.value,
     after: async (step) => {
@@ -26,13 +24,11 @@ const createRequest = (): PlayRequest => {
       return result;
     },
     afterFinding: async (step) => {
-      searches += 1;
       NextTrackIsAwaited$.next(true);
       try {
         return await request.after(step);
       } finally {
-        searches -= 1;
-        if (request.isCurrent() && searches === 0) NextTrackIsAwaited$.next(false);
+        if (request.isCurrent()) NextTrackIsAwaited$.next(false);
       }
     },
   };
@@ -60,7 +56,8 @@ type Work = (request: PlayRequest) => Promise<void>;
 /** Whatever shows the loading sign for a request, it ends here. */
 const carryOut = async (work: Work, request: PlayRequest): Promise<void> => {
   const endLoading = (): void => {
-    if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+    // The work can be a background step, beside a start that still waits for its address.
+    if (request.isCurrent() && !NextTrackIsAwaited$.value) PlayerIsLoadingObservable.next(false);
   };
   try {
     await work(request);
