@@ -1177,10 +1177,12 @@ test('android: titles stand in the middle, and a small phone shows the names of 
     })
     .toBe(195);
 
-  await page.setViewportSize({ width: 280, height: 653 });
   const name = page.getByTestId('tab-bar').getByText('Messenger', { exact: true });
-  // What doesn't fit would go to a second line, which nobody sees.
-  await expect.poll(() => name.evaluate((text) => text.getClientRects().length)).toBe(1);
+  for (const width of [320, 280]) {
+    await page.setViewportSize({ width, height: 640 });
+    // What doesn't fit would go to a second line, which nobody sees.
+    await expect.poll(() => name.evaluate((text) => text.getClientRects().length)).toBe(1);
+  }
 });
 
 test('android: on a phone on its side, the picture of a programme stays a square', async ({

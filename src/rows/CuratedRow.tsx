@@ -15,14 +15,13 @@ const reportPress =
   (row: OverviewSection, vPos: number, hPos: number): PressTeaser =>
   (teaser, click) => {
     const { tracking_noCategory: noCategory } = selectDiscoverScreenTexts(store.getState());
-    const place = { teaser, row: { ...row, id: row.id ?? '' }, vPos, hPos };
     trackTeaserClick(
       {
         trackingId: teaser.uuid,
         clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
         ...click,
       },
-      describeTeaser(place, noCategory),
+      describeTeaser({ teaser, row, vPos, hPos }, noCategory),
     );
   };
 

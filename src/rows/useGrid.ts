@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, useWindowDimensions, type View } from 'react-native';
 import { Subject, throttleTime } from 'rxjs';
 import { TeaserTypeEnum } from '@/teasers/types';
-import { isComputerWindow, useLook } from '@/theme/look';
+import { isComputerWindow, useWidthInFontSizes } from '@/theme/look';
 import { getDocumentKey } from './TeaserList';
 import { type HorizontalListTemplateProps } from './types';
 import { useViewability } from './useViewability';
@@ -22,9 +22,8 @@ const LEAST_WIDTH = 22;
 
 export const useGridColumns = (teaserType: TeaserTypeEnum): number => {
   const { width } = useWindowDimensions();
-  const { theme, calcFS } = useLook();
+  const isTight = useWidthInFontSizes('small') < LEAST_WIDTH;
   if (isComputerWindow(width)) return Math.round(width / COLUMN_WIDTH);
-  const isTight = width < LEAST_WIDTH * calcFS(theme.fonts.sizes.small);
   return isTight && teaserType === TeaserTypeEnum.MINI ? 1 : 2;
 };
 

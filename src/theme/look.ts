@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { Dimensions } from 'react-native';
+import { Dimensions, useWindowDimensions } from 'react-native';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { keyboard } from '@/platform/keyboard';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -8,6 +8,7 @@ import { themeSubject } from './currentTheme';
 import { type StyleFactoryParams } from './stationStyle';
 import { calcFS } from './textScale';
 import { themes } from './themes';
+import { type FontSize } from './types';
 
 /** The values that all styles depend on, independent of the component's position. */
 type Look = Omit<StyleFactoryParams, 'insets'>;
@@ -72,3 +73,10 @@ const subscribe = (listener: () => void): (() => void) => {
 const getLook = (): Look => look;
 
 export const useLook = (): Look => useSyncExternalStore(subscribe, getLook, getLook);
+
+/** How many font sizes wide the window is: where it is only a few, long words break. */
+export const useWidthInFontSizes = (size: FontSize): number => {
+  const { width } = useWindowDimensions();
+  const { theme, calcFS } = useLook();
+  return width / calcFS(theme.fonts.sizes[size]);
+};

@@ -168,7 +168,7 @@ type ThemeColors = ColorRoles & Partial<Record<PaletteColor, string>>;
 
 export type FontRole = 'plain' | 'bold' | 'extraBold' | 'italic';
 
-type FontSize =
+export type FontSize =
   'xsmall' | 'small' | 'base' | 'baseplus' | 'large' | 'xlarge' | 'xxlarge' | 'xxxlarge';
 
 /** Corner radii. */

@@ -14,7 +14,7 @@ import { getTeaserContentType, TRACKING_SCREEN_NAMES } from './tables';
 
 /** A row of the discover page, as far as usage analytics reads it. */
 type DiscoverRowInfo = {
-  id: string;
+  id?: string;
   display?: string;
   teaserSpecs?: { teaserType?: string; teaserhighlighting?: string };
 };

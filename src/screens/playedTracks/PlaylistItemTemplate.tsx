@@ -1,10 +1,10 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { getCoverDefaultImage } from '@/api/images';
 import { readTime, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { CustomText } from '@/components/text/CustomText';
-import { useLook } from '@/theme/look';
+import { useWidthInFontSizes } from '@/theme/look';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type PlaylistItemTemplateProps } from './PlaylistItem';
 import { AHEAD, soats } from './trackTexts';
@@ -12,18 +12,12 @@ import { AHEAD, soats } from './trackTexts';
 /** In font sizes: in a narrower window, the titles beside a cover would break within words. */
 const LEAST_WIDTH = 14;
 
-const useHasCoverRoom = (): boolean => {
-  const { width } = useWindowDimensions();
-  const { theme, calcFS } = useLook();
-  return width >= LEAST_WIDTH * calcFS(theme.fonts.sizes.baseplus);
-};
-
 /** Title and artist beside the cover; a line connects the tracks. */
 export const PlaylistItemTemplate = (props: PlaylistItemTemplateProps) => {
   const { title = '', time, isAhead, isCurrentlyPlaying, transparent, onItemPress } = props;
   const { index, itemLength, first, last, coverBaseUrl } = props;
   const interpret = soats(props.interpret, ', ');
-  const hasCoverRoom = useHasCoverRoom();
+  const hasCoverRoom = useWidthInFontSizes('baseplus') >= LEAST_WIDTH;
   const styles = useThemedStyles(createStyles);
   const label = `Element ${index + 1} von ${itemLength} - Titel um ${readTime(time)} - ${interpret} - ${title}`;
   const box = [styles.box, transparent ? styles.bare : null];

@@ -79,8 +79,9 @@ export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
   const confirmDeletion = async (): Promise<void> => {
     fields.clearFields();
     await deleteProfile();
+    if (!(await tellIfNotStored())) return;
     showSuccess(texts.snackWasDeleted);
-    if (await tellIfNotStored()) speakLater(texts.snackWasDeleted, 0);
+    speakLater(texts.snackWasDeleted, 0);
   };
 
   return (

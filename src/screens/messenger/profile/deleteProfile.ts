@@ -47,8 +47,9 @@ export const forgetProfile = async (): Promise<void> => {
 
 /** Also deletes the account, and the chat with everything that was sent. */
 export const deleteProfile = async (): Promise<void> => {
-  // Otherwise what was sent in another browser window meanwhile would stay.
-  await persistor.takeForeign();
+  // Otherwise what was sent in another browser window meanwhile would stay. If the browser refuses
+  // its storage, everything else is deleted all the same.
+  await Promise.allSettled([persistor.takeForeign()]);
   deleteAccount();
   store.dispatch(resetQuasslFormContext());
   await Promise.all([forgetProfile(), deleteUnsentTake()]);
