@@ -208,6 +208,8 @@ const withoutMirroring = (app: ExpoConfig): ExpoConfig =>
   withAndroidManifest(app, (project) => {
     const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     $['android:supportsRtl'] = 'false';
+    // Old libraries set "true", and two different values stop the build.
+    $['tools:replace'] = 'android:supportsRtl';
     return project;
   });
 
