@@ -237,3 +237,20 @@ test('a link in a text is underlined up to its last word in each line', async ({
   expect(widths.length).toBeGreaterThan(0);
   expect(Math.max(...widths)).toBe(0);
 });
+
+test('after a link that fills its line, the next line begins at the edge', async ({ page }) => {
+  await openApp(page, address);
+  await detail(page).getByRole('button', { name: 'Mehr anzeigen' }).click();
+  const link = detail(page).getByRole('link', { name: 'studio@funkhaus.example' });
+  const indent = await link.evaluate((element) => {
+    const paragraph = element.closest<HTMLElement>('div[dir]')!;
+    // A space still fits behind the link, but no word.
+    paragraph.style.width = `${element.getBoundingClientRect().width + 12}px`;
+    const text = element.nextElementSibling!.firstChild!;
+    const next = document.createRange();
+    next.setStart(text, ' '.length);
+    next.setEnd(text, ' o'.length);
+    return next.getBoundingClientRect().left - paragraph.getBoundingClientRect().left;
+  });
+  expect(indent).toBe(0);
+});
