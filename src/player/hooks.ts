@@ -29,13 +29,12 @@ import { useLatest, useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
 import {
+  activityChanges$,
   CurrentTrackObservable,
   getActivity,
   PlayerDelay$,
   PlayerIsDisabledWifiObservable,
-  PlayerIsLoadingObservable,
   PlayerProgress$,
-  PlayerState$,
 } from './subjects';
 import { PLAYER_IS_DELAYED_THRESHOLD } from './track';
 import type { PlayerTrack, TrackActivity, TrackPlayState } from './types';
@@ -55,10 +54,7 @@ export const usePlayerIsDisabled = (): boolean => {
   return isBlocked || !isOnline;
 };
 
-const activity$ = (trackId?: string) =>
-  merge(CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$).pipe(
-    map(() => getActivity(trackId)),
-  );
+const activity$ = (trackId?: string) => activityChanges$.pipe(map(() => getActivity(trackId)));
 
 const playing$ = (trackId?: string): Observable<boolean> =>
   activity$(trackId).pipe(

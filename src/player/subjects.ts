@@ -1,4 +1,4 @@
-import { BehaviorSubject, combineLatest, map, type Observable, Subject } from 'rxjs';
+import { BehaviorSubject, combineLatest, map, merge, type Observable, Subject } from 'rxjs';
 import type { AudioProgress, AudioState } from '@/platform/audio/types';
 import type { CastPlayerState } from '@/platform/cast/types';
 import { trackIsLiveStream } from './predicates';
@@ -155,12 +155,22 @@ export const getWantedTrack = (): PlayerTrack | null => {
 export const isWanted = (trackId: string | undefined): boolean =>
   trackId !== undefined && getWantedTrack()?.id === trackId;
 
+/** Emits when the result of `getActivity` may have changed. */
+export const activityChanges$ = merge(
+  CurrentTrackObservable,
+  NextTrackIsAwaited$,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+);
+
 /** Whether the track is loading or playing; without an id, whether any track is. */
 export const getActivity = (trackId?: string): TrackActivity => {
   const isMeant = trackId === undefined || CurrentTrackObservable.value?.id === trackId;
   const { isLoading, isPlaying } = PlayerState$.value;
+  // A start on a cast device is no start of this phone's player, but also waits for its address.
+  const isStarting = PlayerIsLoadingObservable.value || NextTrackIsAwaited$.value;
   return {
-    isLoading: isMeant && (PlayerIsLoadingObservable.value || isLoading),
+    isLoading: isMeant && (isStarting || isLoading),
     isPlaying: isMeant && isPlaying,
   };
 };

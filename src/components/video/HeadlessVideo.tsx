@@ -15,8 +15,8 @@ import { forgetLostStream } from '@/player/playing/lostStream';
 import { playbackOnlyInWifiMessage } from '@/player/playing/messages';
 import {
   FellAsleep$,
+  getActivity,
   PlayerIsDisabledWifiObservable,
-  PlayerIsLoadingObservable,
   PlayerState$,
 } from '@/player/subjects';
 import type { HeadlessVideoItem } from '@/player/types';
@@ -60,7 +60,7 @@ const buildCollection = ({ source, metaData, subtitles }: HeadlessVideoItem): st
   });
 
 const stopAudio = (): void => {
-  const isSilent = PlayerState$.value.isStopped && !PlayerIsLoadingObservable.value;
+  const isSilent = PlayerState$.value.isStopped && !getActivity().isLoading;
   if (!isSilent) voidPromise(stop());
 };
 

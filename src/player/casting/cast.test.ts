@@ -17,6 +17,7 @@ import { setSleeptimer } from '@/player/playing/sleeptimer';
 import { cueTrack, initTrackPlayer } from '@/player/playing/trackPlayer';
 import {
   CurrentTrackObservable,
+  getActivity,
   GoogleCastState$,
   PlayerDelay$,
   PlayerIsLoadingObservable,
@@ -624,6 +625,18 @@ test('a tap whose audio has no address yet when the device leaves plays here, al
   device.disconnect();
   await pass(1000);
   expect(player.heard).toEqual(['b']);
+});
+
+test('a tapped audio counts as loading until its address is known, also when the device leaves', async () => {
+  await castAudio();
+  tapSlowAudio('loading');
+  await pass(100);
+  expect(getActivity().isLoading).toBe(true);
+  device.disconnect();
+  await pass(100);
+  expect(getActivity()).toEqual({ isLoading: true, isPlaying: false });
+  await pass(1000);
+  expect(getActivity()).toEqual({ isLoading: false, isPlaying: true });
 });
 
 test('a tapped audio is not paused if its device comes back before the address is known', async () => {

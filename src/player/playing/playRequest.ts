@@ -98,8 +98,7 @@ export const runRequest = (work: Work): Promise<void> => {
 };
 
 /** True while the play button shows only that a start waits for its address. A press cancels it. */
-export const isStartAwaited = (): boolean =>
-  NextTrackIsAwaited$.value && PlayerIsLoadingObservable.value && getWantedTrack() === null;
+export const isStartAwaited = (): boolean => NextTrackIsAwaited$.value && getWantedTrack() === null;
 
 /** Waits until no request is at work. What the last one has started is then the current track. */
 export const waitForRequests = async (): Promise<void> => {

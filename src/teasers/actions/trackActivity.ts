@@ -1,10 +1,5 @@
 import { debounceTime, defer, distinctUntilChanged, map, merge, of, share } from 'rxjs';
-import {
-  CurrentTrackObservable,
-  getActivity,
-  PlayerIsLoadingObservable,
-  PlayerState$,
-} from '@/player/subjects';
+import { activityChanges$, getActivity } from '@/player/subjects';
 import type { TrackActivity } from '@/player/types';
 import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useLatest } from '@/signals/useObservable';
@@ -13,9 +8,7 @@ import { useLatest } from '@/signals/useObservable';
 const QUIET_MS = 300;
 
 /** One subscription for all cards, because long pages mount many of them during scrolling. */
-const changes$ = merge(CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$).pipe(
-  share(),
-);
+const changes$ = activityChanges$.pipe(share());
 
 const activity$ = (trackId: string) =>
   merge(
