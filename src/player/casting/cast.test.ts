@@ -306,6 +306,19 @@ test('an audio heard before a stream on the device comes back with its name and 
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
 
+test('a stream stopped on the device has no place here, although an audio was heard before', async () => {
+  await castAudio();
+  await togglePlay(constructTrack({ id: 'live-a', url: 'https://a/live', streamType: 'live' }));
+  device.report('playing');
+  await pass(100);
+  await pause();
+  device.report('paused');
+  await pass(100);
+  device.disconnect();
+  await pass(300);
+  expect(PlayerProgress$.value).toMatchObject({ position: 0, duration: 0 });
+});
+
 describe('while the device hasn’t answered a start yet', () => {
   beforeEach(async () => {
     await castAudio();

@@ -185,7 +185,8 @@ const takeBack = async (wasConnected: boolean): Promise<void> => {
   // Another track starts in a moment; if it fails, this one waits at its place.
   if (NextTrackIsAwaited$.value) await leaveOldPlace();
   else if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
-  else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
+  else if (trackIsStream(track)) await leaveOldPlace();
+  else await cueTrack(track, getResumePosition(track.id));
 };
 
 const handleEnding = async (): Promise<void> => {
