@@ -56,9 +56,6 @@ const noteTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
   publishTrack(track);
 };
 
-/** The cast device may still send positions after it has stopped; they are ignored. */
-let hasStopped = false;
-
 /** An audio that was heard to its end begins anew at its next start. */
 const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
   const track = CurrentTrackObservable.value;
@@ -108,14 +105,14 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   // A report can still arrive when the connection is lost and the phone plays again.
   if (GoogleCastState$.value.connected) await command('stop');
   if (!status) return;
-  hasStopped = status.playerState === 'idle';
   takeStatus(status);
   await keepAsleep();
 };
 
 const handleProgress = (streamPosition: number, streamDuration: number): void => {
   const media = GoogleCastMediaState$.value;
-  if (hasStopped) return;
+  // The device may still send positions after it has stopped.
+  if (GoogleCastPlayerState$.value === 'idle') return;
   const isNew = media.streamPosition !== streamPosition || media.streamDuration !== streamDuration;
   if (isNew && !isOutdated()) setMedia({ streamPosition, streamDuration });
 };
@@ -129,7 +126,6 @@ export const unregisterMediaUpdateListeners = (): void => {
 
 export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession): Subscription => {
   unregisterMediaUpdateListeners();
-  hasStopped = false;
   mediaListeners = [
     client.onMediaStatusUpdated((status) => voidPromise(handleStatus(status))),
     client.onMediaProgressUpdated(handleProgress),
