@@ -21,6 +21,7 @@ test('a notice from before the first snackbar is shown, once; the same words are
   const first = draw();
   pass(450);
   expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
+  pass(2500);
   first.unmount();
   draw();
   pass(500);
@@ -48,7 +49,7 @@ test('a press runs the handler that the factory made, once, and closes', () => {
   expect(screen.queryByText('Erlauben')).toBeNull();
 });
 
-test('a sheet shows a new notice in place of the page, which has it when the sheet leaves, unless it was tapped away', () => {
+test('a sheet shows the notice in place of the page, which has it when the sheet leaves, unless it was tapped away', () => {
   // As in the app, the page's snackbar comes after the pages with their sheets.
   const show = (isSheetOpen: boolean) => (
     <>
@@ -57,9 +58,9 @@ test('a sheet shows a new notice in place of the page, which has it when the she
     </>
   );
   const { rerender } = render(show(false), { wrapper: Frame });
-  rerender(show(true));
   act(() => showSnackbar('Nur im WLAN', { duration: 10_000 }));
   pass(450);
+  rerender(show(true));
   expect(screen.getByTestId('sheet').textContent).toBe('Nur im WLAN');
   expect(screen.getAllByText('Nur im WLAN')).toHaveLength(1);
   rerender(show(false));

@@ -1,6 +1,5 @@
-import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
+import { type ComponentType, memo, useEffect, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, View } from 'react-native';
-import { delay, filter, of, skip, switchMap, takeUntil } from 'rxjs';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -8,19 +7,10 @@ import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { keepFocus } from '@/components/controls/keepFocus';
 import { markBox } from '@/components/controls/markChosen';
-import { useLatestRef } from '@/platform/shared/useLatestRef';
-import {
-  DrawnSnackbars$,
-  SnackbarDismissed$,
-  type SnackbarMessage,
-  SnackbarObservable,
-} from '@/signals/snackbar';
-import { useObservableValue } from '@/signals/useObservable';
+import { DrawnSnackbars$ } from '@/signals/snackbar';
+import { useObservable, useObservableValue } from '@/signals/useObservable';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
-
-const TAKE_IN_MS = 100;
-const SHOW_MS = 300;
-const HIDE_MS = 500;
+import { followNotices, HIDE_MS, Notice$, pressNotice, SHOW_MS } from './notice';
 
 type SnackBarTemplateProps = {
   title: string;
@@ -46,18 +36,11 @@ type SnackBarProps = {
  * the one on show.
  */
 export const SnackBar = memo(
-  ({ duration, isLowest = false, template: Template = SnackBarTemplate }: SnackBarProps) => {
-    const { message, isDrawn, press, ...motion } = useNotice(duration);
+  ({ duration, isLowest = false, template = SnackBarTemplate }: SnackBarProps) => {
+    useEffect(() => followNotices(duration), [duration]);
+    const isDrawn = useObservableValue(Notice$, (notice) => notice.isDrawn);
     const isOnTop = useIsOnTop(isDrawn, isLowest);
-    return isDrawn && isOnTop ? (
-      <Template
-        {...motion}
-        title={message.title}
-        intent={message.intent}
-        topMargin={message.topMargin}
-        onPress={press}
-      />
-    ) : null;
+    return isDrawn && isOnTop ? <MovingBar template={template} /> : null;
   },
 );
 SnackBar.displayName = 'SnackBar';
@@ -74,82 +57,31 @@ const useIsOnTop = (isDrawn: boolean, isLowest: boolean): boolean => {
   return useObservableValue(DrawnSnackbars$, (all) => Math.max(...all) === me);
 };
 
-/** The snackbar's code loads after the first page, so a notice may already be waiting. */
-let isFirstOfApp = true;
-
-const useNotice = (defaultDuration: number) => {
-  const [message, setMessage] = useState<SnackbarMessage>(SnackbarObservable.value);
-  const [isDrawn, setDrawn] = useState(false);
-  const [isVisible, setVisible] = useState(false);
-  const [animatedValue] = useState(() => new Animated.Value(0));
-  const pressHandler = useRef<() => void>(undefined);
-  const nextStep = useRef<ReturnType<typeof setTimeout>>(undefined);
+const MovingBar = ({ template: Template }: Required<Pick<SnackBarProps, 'template'>>) => {
+  const { message, isWanted, isVisible } = useObservable(Notice$);
   const isMoving = useAnimations();
-  const options = useLatestRef({ defaultDuration, isMoving });
-
-  const [{ showAnimation, hideAnimation }] = useState(() => {
-    const move = (toValue: number, motionMs: number, onEnd: () => void): void => {
-      const duration = options.current.isMoving ? motionMs : 0;
-      Animated.timing(animatedValue, {
-        toValue,
-        duration,
-        easing: toValue > 0 ? Easing.out(Easing.quad) : Easing.in(Easing.quad),
-        useNativeDriver: Platform.OS !== 'web',
-      }).start();
-      clearTimeout(nextStep.current);
-      // A sheet's snackbar that takes the place of this one also ends its animation, anywhere.
-      nextStep.current = setTimeout(() => {
-        animatedValue.setValue(toValue);
-        onEnd();
-      }, duration);
-    };
-    const hideAnimation = (): void => {
-      setVisible(false);
-      move(0, HIDE_MS, () => setDrawn(false));
-    };
-    const showAnimation = (duration: number): void => {
-      setDrawn(true);
-      move(100, SHOW_MS, () => {
-        setVisible(true);
-        nextStep.current = setTimeout(hideAnimation, duration);
-      });
-    };
-    return { showAnimation, hideAnimation };
-  });
-
+  // A notice that another snackbar has shown so far stays where it is.
+  const [animatedValue] = useState(() => new Animated.Value(isVisible ? 100 : 0));
   useEffect(() => {
-    // The subject emits its current notice at once, which an earlier snackbar has already shown.
-    const notices$ = SnackbarObservable.pipe(
-      skip(isFirstOfApp ? 0 : 1),
-      filter(({ title }) => Boolean(title)),
-    );
-    isFirstOfApp = false;
-    const subscription = notices$.subscribe((next) => {
-      setMessage(next);
-      pressHandler.current = next.onPress?.();
-    });
-    // An Android in the pocket holds the timer, so a notice may no longer hold when it would show.
-    const due$ = notices$.pipe(
-      switchMap((next) => of(next).pipe(delay(TAKE_IN_MS), takeUntil(SnackbarDismissed$))),
-    );
-    subscription.add(
-      due$.subscribe(({ duration }) => {
-        showAnimation(duration || options.current.defaultDuration);
-      }),
-    );
-    subscription.add(SnackbarDismissed$.subscribe(hideAnimation));
-    return () => {
-      subscription.unsubscribe();
-      clearTimeout(nextStep.current);
-    };
-  }, [showAnimation, hideAnimation, options]);
-
-  const press = (): void => {
-    // The snackbars beneath this one hold the same notice.
-    SnackbarDismissed$.next();
-    pressHandler.current?.();
-  };
-  return { message, isDrawn, isVisible, isOverflowHidden: isVisible, animatedValue, press };
+    const duration = isWanted ? SHOW_MS : HIDE_MS;
+    Animated.timing(animatedValue, {
+      toValue: isWanted ? 100 : 0,
+      duration: isMoving ? duration : 0,
+      easing: isWanted ? Easing.out(Easing.quad) : Easing.in(Easing.quad),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [animatedValue, isMoving, isWanted]);
+  return (
+    <Template
+      title={message.title}
+      intent={message.intent}
+      topMargin={message.topMargin}
+      animatedValue={animatedValue}
+      isVisible={isVisible}
+      isOverflowHidden={isVisible}
+      onPress={pressNotice}
+    />
+  );
 };
 
 export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
