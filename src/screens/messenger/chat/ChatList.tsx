@@ -101,7 +101,6 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { listRef, noteScroll, handleLayout, handleGrowth } = useEnd(messages[0]);
   useReadOut(messages);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
-  const animated = useAnimations();
   const { maxContentWidth } = useTheme().layout;
   // Older iPhones' browsers have no `toReversed`.
   const data = useMemo(() => [...messages].reverse(), [messages]);
@@ -135,11 +134,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
         renderItem={renderItem}
         keyExtractor={getKey}
         drawDistance={DRAW_DISTANCE}
-        maintainVisibleContentPosition={{
-          startRenderingFromBottom: true,
-          autoscrollToBottomThreshold: FOLLOW_DISTANCE,
-          animateAutoScrollToBottom: animated,
-        }}
+        maintainVisibleContentPosition={{ startRenderingFromBottom: true }}
         ListHeaderComponent={<View style={{ height: headerInset }} />}
         ListFooterComponent={isEmpty ? null : typing}
         automaticallyAdjustContentInsets={false}
