@@ -157,6 +157,17 @@ describe.each([
     expect(phone.heard).toEqual([{ uri: AUDIO.url, from: 40 }]);
   });
 
+  test('an audio that breaks off while it waits for data goes on at its place', async () => {
+    const { phone, audio } = await startPlaying(isIos);
+    await pass(60_000);
+    phone.stall(true);
+    phone.breakOff();
+    await pass(100);
+    void audio.play();
+    await pass(500);
+    expect(Math.round(phone.heard.at(-1)?.from ?? 0)).toBe(60);
+  });
+
   test('the controls are built once for each kind of track; their texts follow', async () => {
     const { phone, audio } = await startPlaying(isIos);
     await audio.updateMetadata({ title: 'Zweites Lied' });

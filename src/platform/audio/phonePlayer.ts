@@ -203,7 +203,9 @@ export class PhonePlayer extends PlayerCore {
   }
 
   private followLoaded(): void {
-    const { playing } = this.player;
+    const { playing, duration } = this.player;
+    // The player has failed, and its message follows: the last known position must stay until then.
+    if (duration === 0 && this.last.position > 0 && !this.getTrack()?.isEndless) return;
     if (!this.isStarted) {
       if (playing && !this.isWanted()) this.askToPlay();
       else this.reportMove();
