@@ -459,7 +459,7 @@ test('android: a screen reader begins at the way out also after a page that was 
   await expect(page.locator('[data-read]')).toHaveAttribute('aria-label', 'schliessen');
 });
 
-test('ios: the last suggested place can be scrolled above the keyboard', async ({
+test('android: the last suggested place can be scrolled above the keyboard', async ({
   phone,
   page,
 }) => {
@@ -472,7 +472,7 @@ test('ios: the last suggested place can be scrolled above the keyboard', async (
     }));
     await route.fulfill({ json: places });
   });
-  await phone.start('ios');
+  await phone.start('android');
   await phone.open('einstellungen/wetter');
   await phone.tap(page.locator('input'));
   await expect(page.locator('.keyboard')).toBeVisible();
@@ -482,6 +482,29 @@ test('ios: the last suggested place can be scrolled above the keyboard', async (
   const getLowerEdge = () =>
     page.getByText('Ort 15').evaluate((row) => row.getBoundingClientRect().bottom);
   await expect.poll(getLowerEdge).toBeLessThan(page.viewportSize()!.height - 300);
+});
+
+test('ios: on a small phone, the keyboard covers no answer about a place', async ({
+  phone,
+  page,
+  services,
+}) => {
+  const keyboard = page.locator('.keyboard');
+  await page.setViewportSize({ width: 375, height: 667 });
+  await services.scenario({ match: { path: '/WetterRestWS15/place' }, reply: { body: {} } });
+  await services.scenario({ match: { path: '/QRXWetterWebsite' }, reply: { status: 500 } });
+  await phone.start('ios');
+  await phone.open('einstellungen/wetter');
+  await expect(keyboard).toBeVisible();
+  await phone.tap(page.getByText('Aktuellen Standort hinzufügen'));
+  await expect(page.getByText(/keine Messstation/)).toBeVisible();
+  await expect(keyboard).toHaveCount(0);
+
+  await phone.tap(page.locator('input'));
+  await page.keyboard.type('Essen');
+  const retry = page.getByText('Nochmal versuchen');
+  const getLowerEdge = () => retry.evaluate((button) => button.getBoundingClientRect().bottom);
+  await expect.poll(getLowerEdge).toBeLessThan(367);
 });
 
 test('android: a photo outlives the app that the system ends behind the camera', async ({

@@ -1,6 +1,6 @@
 import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -10,6 +10,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { RING_ROOM } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { AboveKeyboard } from './AboveKeyboard';
 
 type FoundPlace = {
   id: string;
@@ -49,7 +50,7 @@ const Row = ({ id, name, detail, onPick }: RowProps) => {
   );
 };
 
-/** On iOS the keyboard covers the list; this space lets the last rows scroll above it. */
+/** The keyboard covers the list; this space lets the last rows scroll above it. */
 const KeyboardSpace = () => {
   const { visible, height } = useKeyboard();
   return <View style={{ height: visible ? height - (deviceFacts.isTablet() ? 20 : 0) : 0 }} />;
@@ -66,13 +67,15 @@ export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
   useAnnouncement(places.length === 0 ? emptyMessage : `${heading}: ${places.length}`);
   if (places.length === 0) {
     return (
-      <View style={styles.notice}>
-        {emptyMessage ? (
-          <CustomText style={styles.message}>{emptyMessage}</CustomText>
-        ) : (
-          <Activity animating size="small" />
-        )}
-      </View>
+      <AboveKeyboard>
+        <View style={styles.notice}>
+          {emptyMessage ? (
+            <CustomText style={styles.message}>{emptyMessage}</CustomText>
+          ) : (
+            <Activity animating size="small" />
+          )}
+        </View>
+      </AboveKeyboard>
     );
   }
   const sharedNames = findSharedNames(places);
@@ -94,7 +97,7 @@ export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
         maintainVisibleContentPosition={{ disabled: true }}
         // A tap picks the place at once, instead of only closing the keyboard.
         keyboardShouldPersistTaps="handled"
-        ListFooterComponent={Platform.OS === 'ios' ? KeyboardSpace : null}
+        ListFooterComponent={KeyboardSpace}
         ListHeaderComponent={
           <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
             {heading}

@@ -6,6 +6,7 @@ import { Activity } from '@/components/controls/Activity';
 import { SearchField } from '@/components/controls/SearchField';
 import { noteOpening } from '@/components/controls/secondTap';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
+import { AboveKeyboard } from '@/components/places/AboveKeyboard';
 import { OwnPositionButton } from '@/components/places/OwnPositionButton';
 import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
@@ -25,7 +26,13 @@ type RouteSearchProps = {
 const Suggestions = ({ text, onPick }: Pick<RouteSearchProps, 'text' | 'onPick'>) => {
   const texts = useAppSelector(selectTrafficScreenTexts);
   const { data, isError, isPlaceholderData, refetch } = useLocationSuggestionsTextQuery(text);
-  if (isError) return <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />;
+  if (isError) {
+    return (
+      <AboveKeyboard>
+        <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />
+      </AboveKeyboard>
+    );
+  }
   const cities = data?.cities ?? [];
   const isAnswered = data !== undefined && !isPlaceholderData;
   return (

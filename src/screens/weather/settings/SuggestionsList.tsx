@@ -1,6 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { type PlaceInterface } from '@radio/weather';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
+import { AboveKeyboard } from '@/components/places/AboveKeyboard';
 import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
@@ -17,7 +18,13 @@ export const SuggestionsList = ({ queryString, onAddLocation }: SuggestionsListP
   const { searchSuggestions, messageLocationIsNotFound } = useAppSelector(selectWeatherScreenTexts);
   const query = useWeatherLocationSuggestionsTextQuery(queryString);
   const { data: suggestions = [], isError, isPlaceholderData, isSuccess, refetch } = query;
-  if (isError) return <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />;
+  if (isError) {
+    return (
+      <AboveKeyboard>
+        <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />
+      </AboveKeyboard>
+    );
+  }
   return (
     <PlaceSuggestions
       emptyMessage={

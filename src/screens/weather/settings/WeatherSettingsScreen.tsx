@@ -7,8 +7,10 @@ import { offerFocus } from '@/components/a11y/utils';
 import { isStillSearch } from '@/components/controls/keepFocus';
 import { type FieldElement, SearchField } from '@/components/controls/SearchField';
 import { Page } from '@/components/layout/Page';
+import { AboveKeyboard } from '@/components/places/AboveKeyboard';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
+import { keyboard } from '@/platform/keyboard';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { isLayerOpen } from '@/signals/layers';
 import { goBack } from '@/signals/navigation';
@@ -74,6 +76,8 @@ export const WeatherSettingsScreen = () => {
     if (geoSearch.current) return;
     const search = { textBefore: text };
     geoSearch.current = search;
+    // It would cover the answer.
+    keyboard.dismiss();
     mutate(() => geoSearch.current === search, { onSettled: endGeoSearch });
   };
   const cancel = (): void => {
@@ -90,10 +94,10 @@ export const WeatherSettingsScreen = () => {
         queryString={text}
       />
     ) : (
-      <>
+      <AboveKeyboard>
         <EmptySuggestionsView onGetGeo={locate} />
         {isNotFound ? <WeatherStationNotFoundView /> : null}
-      </>
+      </AboveKeyboard>
     );
 
   return (
@@ -101,7 +105,7 @@ export const WeatherSettingsScreen = () => {
       <View style={styles.column}>
         <View
           onBlur={(event) => {
-            if (!isStillSearch(event)) setFocused(false);
+            if (!isStillSearch(event) && !geoSearch.current) setFocused(false);
           }}
           onFocus={() => setFocused(true)}
           style={isFocused ? styles.search : null}
