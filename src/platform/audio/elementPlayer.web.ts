@@ -103,6 +103,7 @@ export class ElementPlayer extends PlayerCore {
     const { generation, element } = this;
     // The beginning could be heard before the stored position is reached. But a phone that saves data
     // is idle until it is asked to play, and doesn't even load what `onMetadata` needs to go on.
+    // To set `currentTime` before there is any data would spare the wait, but WebKit then stands still.
     if (this.hasPlace() && element.networkState !== HTMLMediaElement.NETWORK_IDLE) return;
     element.play().catch((error: unknown) => {
       // Other errors are reported by the media as well, or come from a command that was replaced.
