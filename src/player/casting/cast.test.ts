@@ -954,9 +954,26 @@ test('reports of the track before don’t enter the history of the new one', asy
   await pass(1000);
   expect(selectTrackFromHistory(store.getState(), 'b')).toBeUndefined();
   device.report('playing', 0);
+  await pass(10);
   device.media.emit('progress', [5, 600]);
   await pass(1000);
   expect(selectTrackFromHistory(store.getState(), 'b')).toMatchObject({ position: 5 });
+});
+
+test('an audio still loads when a slow device reports that the one before is paused', async () => {
+  await castAudio();
+  await pause();
+  const [before] = device.requests;
+  await togglePlay(audio('b'));
+  device.report('paused', 300, before);
+  await pass(100);
+  expect(PlayerState$.value.isLoading).toBe(true);
+  await pause();
+  device.report('paused', 300, before);
+  device.report('loading');
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a']);
 });
 
 test('after a glance at another app the position moves on, reported once', async () => {

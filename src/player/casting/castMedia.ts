@@ -16,6 +16,7 @@ import {
 } from '@/player/subjects';
 import type { CastMediaState } from '@/player/types';
 import {
+  hasOpenHalt,
   hasPosition,
   isIdle,
   noteCastReport,
@@ -38,6 +39,12 @@ const isOutdated = (): boolean => {
 /** The last track that the device was asked for and has reported since. */
 let answeredTrackId: string | undefined;
 
+/** True while the device still has to begin with the track that it was asked for. */
+const isOnItsWay = (): boolean => {
+  const { track } = GoogleCastState$.value;
+  return track !== null && track.id !== answeredTrackId;
+};
+
 /**
  * The device may play what another phone has started, or this one before the app was restarted. The
  * screens then show that track, unless their own is still on its way to the device.
@@ -47,9 +54,8 @@ const noteTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
   const { connected, track: asked } = GoogleCastState$.value;
   reportedTrackId = trackId ?? reportedTrackId;
   if (asked?.id === trackId) answeredTrackId = trackId;
-  const isOnItsWay = getLocalTrack() !== null || (asked !== null && asked.id !== answeredTrackId);
-  if (!track?.url || playerState !== 'playing') return;
-  if (!connected || isOnItsWay || trackId === CurrentTrackObservable.value?.id) return;
+  if (!track?.url || playerState !== 'playing' || !connected) return;
+  if (getLocalTrack() || isOnItsWay() || trackId === CurrentTrackObservable.value?.id) return;
   answeredTrackId = trackId;
   GoogleCastState$.next({ ...GoogleCastState$.value, track });
   PlayerDelay$.next(0);
@@ -68,7 +74,8 @@ const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
 /** Another track that is paused there must not be moved by a jump; one that plays is replaced soon. */
 const getShownState = ({ playerState }: CastMediaStatus): CastPlayerState => {
   if (!isOutdated()) return playerState;
-  return ['idle', 'paused'].includes(playerState) ? 'idle' : 'loading';
+  const isStarting = isOnItsWay() && !hasOpenHalt();
+  return isStarting || !['idle', 'paused'].includes(playerState) ? 'loading' : 'idle';
 };
 
 /** The place at which the device starts the shown track. */
@@ -81,10 +88,10 @@ const getNextPlace = (): Partial<CastMediaState> => {
 
 /** Takes over what the device reports, as far as it is about the shown track. */
 const takeStatus = (status: CastMediaStatus): void => {
-  noteCastReport(status.playerState);
-  GoogleCastPlayerState$.next(status.playerState);
-  noteEnd(status);
+  if (!isOutdated()) noteCastReport(status.playerState);
   const playerState = getShownState(status);
+  GoogleCastPlayerState$.next(playerState);
+  noteEnd(status);
   const { streamPosition, mediaInfo } = status;
   const streamDuration = mediaInfo?.streamDuration || GoogleCastMediaState$.value.streamDuration;
   const place = hasPosition(playerState) ? { streamPosition, streamDuration } : getNextPlace();
