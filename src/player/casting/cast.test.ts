@@ -334,9 +334,12 @@ describe('while the device hasn’t answered a start yet', () => {
     expect([device.commands, device.requests]).toEqual([['pause'], []]);
   });
 
-  test('a tap on the audio before starts that again', async () => {
+  test('a tap on the audio before starts that again, and it stays on the screens', async () => {
     await togglePlay(audio('a'));
     expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['a']);
+    device.report('playing', 0, generateMediaRequest(audio('b')));
+    await pass(100);
+    expect(CurrentTrackObservable.value?.id).toBe('a');
   });
 });
 

@@ -14,7 +14,7 @@ import {
   PlayerDelay$,
   publishTrack,
 } from '@/player/subjects';
-import type { CastMediaState } from '@/player/types';
+import type { CastMediaState, PlayerTrack } from '@/player/types';
 import {
   hasOpenHalt,
   hasPosition,
@@ -37,12 +37,12 @@ const isOutdated = (): boolean => {
 };
 
 /** The last track that the device was asked for and has reported since. */
-let answeredTrackId: string | undefined;
+let answered: PlayerTrack | null = null;
 
 /** True while the device still has to begin with the track that it was asked for. */
 const isOnItsWay = (): boolean => {
   const { track } = GoogleCastState$.value;
-  return track !== null && track.id !== answeredTrackId;
+  return track !== null && track !== answered;
 };
 
 /**
@@ -53,10 +53,10 @@ const noteTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
   const { trackId, track } = readCustomData(mediaInfo?.customData);
   const { connected, track: asked } = GoogleCastState$.value;
   reportedTrackId = trackId ?? reportedTrackId;
-  if (asked?.id === trackId) answeredTrackId = trackId;
+  if (asked?.id === trackId) answered = asked;
   if (!track?.url || playerState !== 'playing' || !connected) return;
   if (getLocalTrack() || isOnItsWay() || trackId === CurrentTrackObservable.value?.id) return;
-  answeredTrackId = trackId;
+  answered = track;
   GoogleCastState$.next({ ...GoogleCastState$.value, track });
   PlayerDelay$.next(0);
   publishTrack(track);
@@ -162,5 +162,5 @@ export const joinMedia = async ({ client }: CastSession): Promise<void> => {
 export const leaveMedia = (): void => {
   unregisterMediaUpdateListeners();
   reportedTrackId = undefined;
-  answeredTrackId = undefined;
+  answered = null;
 };
