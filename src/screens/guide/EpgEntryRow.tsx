@@ -5,6 +5,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
 import { CustomText } from '@/components/text/CustomText';
+import { markLongWords } from '@/components/text/markLongWords';
 import { PagesInTab } from '@/navigation/PagesInTab';
 import { type EpgEntry } from '@/player/types';
 import { getTextColorOn } from '@/theme/contrast';
@@ -50,7 +51,9 @@ export const EpgEntryRow = memo(({ entry, isOnAir, onToggle }: EpgEntryRowProps)
           </CustomText.Bold>
           <View style={styles.column}>
             {isOnAir ? <LiveBadge /> : null}
-            <CustomText.Bold style={styles.title}>{sendetitel}</CustomText.Bold>
+            <CustomText.Bold {...markLongWords} style={styles.title}>
+              {sendetitel}
+            </CustomText.Bold>
             {lines.map((line, index) => (
               <CustomText key={index} style={styles.text}>
                 {line}

@@ -3,6 +3,7 @@ import { getCoverDefaultImage, getStreamDefaultImage, getStreamImages } from '@/
 import { CDSStreamTypeEnum } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
+import { markLongWords } from '@/components/text/markLongWords';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -117,7 +118,11 @@ const StreamSelectItemTemplate = (props: TemplateProps) => {
         ) : null}
       </View>
       <View {...setNotAccessible()} style={styles.texts}>
-        <CustomText.Bold numberOfLines={hasLargeText ? 3 : 2} style={styles.title}>
+        <CustomText.Bold
+          {...markLongWords}
+          numberOfLines={hasLargeText ? 3 : 2}
+          style={styles.title}
+        >
           {title}
         </CustomText.Bold>
         {subtitle ? (

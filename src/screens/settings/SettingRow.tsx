@@ -4,6 +4,7 @@ import { setNotAccessible } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { keepNumbers } from '@/components/text/keepNumbers';
+import { markLongWords } from '@/components/text/markLongWords';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type SettingRowProps = {
@@ -28,7 +29,9 @@ export const SettingRow = (props: SettingRowProps) => {
       <View style={styles.texts}>
         <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
         {status ? (
-          <CustomText.Plain style={styles.status}>{keepNumbers(status)}</CustomText.Plain>
+          <CustomText.Plain {...markLongWords} style={styles.status}>
+            {keepNumbers(status)}
+          </CustomText.Plain>
         ) : null}
       </View>
     </>
