@@ -7,7 +7,8 @@ export const texts = {
   },
   messengerScreen: {
     miscellaneous: {
-      exampleBubbleStation: 'Guten Tag! Was denken Sie über unser Thema des Tages?',
+      exampleBubbleStation:
+        'Guten Tag! Schicken Sie uns Ihre Frage gern hier, auch als Sprachnachricht.',
       exampleBubbleUser:
         'Ihr Gespräch am Morgen hat mir gefallen. Eine Frage ist für mich aber offen geblieben.',
       messengerExplanation:
