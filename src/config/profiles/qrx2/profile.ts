@@ -45,7 +45,7 @@ export const profile = createProfile({
   onboarding: {
     welcome: {
       headline: 'Willkommen bei QRX 2',
-      text: 'Wir sind für euch da: mit dem Livestream aus Deiner Region, mit Podcasts, Wetter und Verkehr für den Westen.',
+      text: 'Wir sind für Dich da: mit dem Livestream aus Deiner Region, mit Podcasts, Wetter und Verkehr für den Westen.',
     },
     studio: {
       headline: 'Schreib uns',
