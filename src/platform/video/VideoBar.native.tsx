@@ -35,7 +35,7 @@ export const VideoBar = (props: VideoBarProps) => {
   return (
     <View style={isLow ? [styles.side, { right }] : styles.bar}>
       {isLow ? null : (
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
       )}
