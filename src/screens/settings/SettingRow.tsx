@@ -29,7 +29,11 @@ export const SettingRow = (props: SettingRowProps) => {
       <View style={styles.texts}>
         <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
         {status ? (
-          <CustomText.Plain {...markLongWords} style={styles.status}>
+          <CustomText.Plain
+            {...markLongWords}
+            android_hyphenationFrequency="normal"
+            style={styles.status}
+          >
             {keepNumbers(status)}
           </CustomText.Plain>
         ) : null}
