@@ -1,4 +1,12 @@
-import { BehaviorSubject, combineLatest, map, merge, type Observable, Subject } from 'rxjs';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  map,
+  merge,
+  type Observable,
+  Subject,
+} from 'rxjs';
 import type { AudioProgress, AudioState } from '@/platform/audio/types';
 import type { CastPlayerState } from '@/platform/cast/types';
 import { trackIsLiveStream } from './predicates';
@@ -44,7 +52,6 @@ export const GoogleCastState$ = new BehaviorSubject<CastConnectionState>({
   connectionState: 'notConnected',
   track: null,
 });
-export const GoogleCastPlayerState$ = new BehaviorSubject<CastPlayerState>('idle');
 export const GoogleCastMediaState$ = new BehaviorSubject<CastMediaState>({
   streamDuration: 0,
   streamPosition: 0,
@@ -57,6 +64,15 @@ export const toValueSubject = <T>(source: Observable<T>, initial: T): BehaviorSu
   source.subscribe(subject);
   return subject;
 };
+
+/** Doesn't emit at each progress, unlike the whole media state. */
+export const GoogleCastPlayerState$ = toValueSubject<CastPlayerState>(
+  GoogleCastMediaState$.pipe(
+    map(({ playerState }) => playerState),
+    distinctUntilChanged(),
+  ),
+  'idle',
+);
 
 const toFlags = (name?: keyof PlayerStateFlags): PlayerStateFlags => ({
   isLoading: name === 'isLoading',
@@ -101,7 +117,6 @@ export const PlayerProgress$ = toValueSubject<PlayerProgressInfo>(
     GoogleCastState$,
     GoogleCastMediaState$,
     TrackPlayerState$,
-    GoogleCastPlayerState$,
   ]).pipe(
     map(([local, { connected }, media, { state }]) => {
       if (state === 'ended') return { position: 0, duration: local.duration };

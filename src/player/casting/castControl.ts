@@ -16,7 +16,6 @@ import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
   GoogleCastMediaState$,
-  GoogleCastPlayerState$,
   GoogleCastState$,
   isCasting,
   isCastSounding,
@@ -115,12 +114,6 @@ const endOnDevice = async (command: Promise<void>): Promise<boolean> => {
 export const setMedia = (change: Partial<CastMediaState>): void =>
   GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, ...change });
 
-/** For a state that the device itself doesn't report, or only later. */
-export const setCastPlayerState = (playerState: CastPlayerState): void => {
-  GoogleCastPlayerState$.next(playerState);
-  setMedia({ playerState });
-};
-
 /** False for a device that has stopped or still loads: it doesn't know where the track goes on. */
 export const hasPosition = (state: CastPlayerState): boolean =>
   state !== 'idle' && state !== 'loading';
@@ -138,7 +131,7 @@ const reportFailure = async (error: unknown, { audioTeaser }: PlayerTrack): Prom
 
 const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<void> => {
   if (GoogleCastState$.value.track !== track) return;
-  setCastPlayerState('idle');
+  setMedia({ playerState: 'idle' });
   await reportFailure(error, track);
 };
 
@@ -159,7 +152,7 @@ export const playCastTrack = async (
   if (startPosition > 0) media.startTime = startPosition;
   openHalt = null;
   // Its first report can take a while. Until then the next press has to end this start.
-  setCastPlayerState('loading');
+  setMedia({ playerState: 'loading' });
   // Not awaited: the status of the cast device tells when the track plays.
   client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
 };
@@ -196,7 +189,7 @@ export const pauseCastTrack = async (): Promise<void> => {
   const isInTime = await endOnDevice(client.pause());
   castSleep.end();
   // Nothing plays there: as "paused" it would be asked to seek, which an idle cast device can't.
-  if (isInTime && !isIdle()) setCastPlayerState('paused');
+  if (isInTime && !isIdle()) setMedia({ playerState: 'paused' });
 };
 
 export const toggleCastTrack = async (
@@ -212,7 +205,7 @@ export const toggleCastTrack = async (
 export const stopCast = async (): Promise<void> => {
   const client = await getCastClient();
   // A device without media refuses the command.
-  if (client && !isIdle() && (await endOnDevice(client.stop()))) setCastPlayerState('idle');
+  if (client && !isIdle() && (await endOnDevice(client.stop()))) setMedia({ playerState: 'idle' });
 };
 
 /**

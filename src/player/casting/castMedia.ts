@@ -8,7 +8,6 @@ import {
   CurrentTrackObservable,
   getLocalTrack,
   GoogleCastMediaState$,
-  GoogleCastPlayerState$,
   GoogleCastState$,
   isCastSounding,
   PlayerDelay$,
@@ -22,7 +21,6 @@ import {
   noteCastReport,
   pauseCastTrack,
   readCustomData,
-  setCastPlayerState,
   setMedia,
 } from './castControl';
 import { castSleep } from './castSleep';
@@ -90,7 +88,6 @@ const getNextPlace = (): Partial<CastMediaState> => {
 const takeStatus = (status: CastMediaStatus): void => {
   if (!isOutdated()) noteCastReport(status.playerState);
   const playerState = getShownState(status);
-  GoogleCastPlayerState$.next(playerState);
   noteEnd(status);
   const { streamPosition, mediaInfo } = status;
   const streamDuration = mediaInfo?.streamDuration || GoogleCastMediaState$.value.streamDuration;
@@ -101,7 +98,7 @@ const takeStatus = (status: CastMediaStatus): void => {
 /** Pauses the cast device if it still plays after the end of the sleep timer. */
 export const keepAsleep = async (): Promise<void> => {
   if (!castSleep.isAwaited()) return;
-  const state = GoogleCastPlayerState$.value;
+  const state = GoogleCastMediaState$.value.playerState;
   if (state === 'playing') await pauseCastTrack();
   else if (state === 'paused') castSleep.end();
 };
@@ -119,7 +116,7 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
 const handleProgress = (streamPosition: number, streamDuration: number): void => {
   const media = GoogleCastMediaState$.value;
   // The device may still send positions after it has stopped.
-  if (GoogleCastPlayerState$.value === 'idle') return;
+  if (isIdle()) return;
   const isNew = media.streamPosition !== streamPosition || media.streamDuration !== streamDuration;
   if (isNew && !isOutdated()) setMedia({ streamPosition, streamDuration });
 };
@@ -145,7 +142,7 @@ export const joinMedia = async ({ client }: CastSession): Promise<void> => {
   const wasSounding = isCastSounding();
   const status = await client.getMediaStatus();
   if (!status) {
-    setCastPlayerState('idle');
+    setMedia({ playerState: 'idle' });
     return;
   }
   // The status is as old as the last change of its state.

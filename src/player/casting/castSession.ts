@@ -13,7 +13,6 @@ import {
   CurrentTrackObservable,
   getLocalTrack,
   GoogleCastMediaState$,
-  GoogleCastPlayerState$,
   GoogleCastState$,
   isCastSounding,
   IsRecording$,
@@ -204,7 +203,6 @@ const handleEnded = async (): Promise<void> => {
   // Most sessions report their end twice: "ending", then "ended".
   const { connected, connectionState } = GoogleCastState$.value;
   const isTakenBack = connectionState === 'connecting';
-  GoogleCastPlayerState$.next('idle');
   setConnection({ connected: false, track: null, connectionState: 'notConnected' });
   if (!isTakenBack) await takeBack(connected);
   setMedia({ streamPosition: 0, streamDuration: 0 });
