@@ -233,6 +233,19 @@ test('a row still snaps after it was touched', async ({ page, services }) => {
   expect(await getSnapType()).toBe('x mandatory');
 });
 
+test('a row that fits doesn’t snap, or WebKit would begin a longer one in its middle', async ({
+  page,
+  services,
+}) => {
+  await fillRow(services, 3, ['1/10']);
+  await page.setViewportSize({ width: 1400, height: 844 });
+  await openApp(page);
+  const rail = railOf(episode(page, 1));
+  await expect(rail).toHaveCSS('scroll-snap-type', 'none');
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(rail).toHaveCSS('scroll-snap-type', 'x mandatory');
+});
+
 test('offline without a page says so; back online asks once and shows the rows', async ({
   context,
   page,

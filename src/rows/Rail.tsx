@@ -10,7 +10,7 @@ import {
 import { useAnimations } from '@/components/a11y/screenReader';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { RING_ROOM } from '@/theme/focusRing';
-import { getRailSnap, type RailSnap, useMouseAndKeys } from './railMotion';
+import { getRailSnap, type RailSnap, switchSnap, useMouseAndKeys } from './railMotion';
 import { useRailEnd } from './useRailEnd';
 import { useViewability } from './useViewability';
 
@@ -73,6 +73,7 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
   });
   const scrollRef = useRef<ScrollView>(null);
   const place = useRef({ offset: 0, width: 0, contentWidth: 0 });
+  const isScrollable = useRef(false);
   const isPlaced = useRef(startOffset === 0);
   const widths = useRef(new Map<string, number>());
   const shown = items.slice(0, limit);
@@ -106,6 +107,10 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
   const update = (): void => {
     const { width, contentWidth } = place.current;
     if (width === 0 || contentWidth === 0) return;
+    if (snap && isScrollable.current !== contentWidth > width) {
+      isScrollable.current = !isScrollable.current;
+      switchSnap(scrollRef, isScrollable.current);
+    }
     watch();
     checkEnd(place.current);
   };

@@ -1,4 +1,4 @@
-import { type GetRailSnap, type UseMouseAndKeys } from './railMotionTypes';
+import { type GetRailSnap, type SwitchSnap, type UseMouseAndKeys } from './railMotionTypes';
 
 export { type RailSnap } from './railMotionTypes';
 
@@ -10,3 +10,5 @@ export const getRailSnap: GetRailSnap = (snap) => ({
 
 /** The system's own scrolling is enough for touch. */
 export const useMouseAndKeys: UseMouseAndKeys = () => undefined;
+
+export const switchSnap: SwitchSnap = () => undefined;

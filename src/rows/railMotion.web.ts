@@ -1,7 +1,12 @@
 import { useEffect } from 'react';
 import { type ViewStyle } from 'react-native';
 import { getBehavior, useMouseDrag } from '@/components/layout/mouseDrag';
-import { type GetRailSnap, type RailSnap, type UseMouseAndKeys } from './railMotionTypes';
+import {
+  type GetRailSnap,
+  type RailSnap,
+  type SwitchSnap,
+  type UseMouseAndKeys,
+} from './railMotionTypes';
 
 export { type RailSnap } from './railMotionTypes';
 
@@ -16,12 +21,21 @@ export const getRailSnap: GetRailSnap = (snap, inset) =>
         scrollProps: {},
         railStyle: css({
           ...basic,
-          scrollSnapType: 'x mandatory',
+          scrollSnapType: 'none',
           scrollPaddingLeft: snap.align === 'start' ? inset : 0,
         }),
         itemStyle: css({ scrollSnapAlign: snap.align }),
       }
     : { scrollProps: {}, railStyle: css(basic) };
+
+/**
+ * As long as all items fit, a rail that snaps counts as snapped to each of them, and when more come,
+ * WebKit scrolls to any of these.
+ */
+export const switchSnap: SwitchSnap = (scrollRef, isScrollable) => {
+  const node = scrollRef.current?.getScrollableNode() as HTMLElement | undefined;
+  if (node) node.style.scrollSnapType = isScrollable ? 'x mandatory' : 'none';
+};
 
 const isWhole = (item: Element, rail: Element): boolean => {
   const { left, right } = item.getBoundingClientRect();

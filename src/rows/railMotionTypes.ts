@@ -17,3 +17,6 @@ export type UseMouseAndKeys = (
   scrollRef: RefObject<ScrollView | null>,
   snap: RailSnap | undefined,
 ) => void;
+
+/** Called when this changes, for rails that snap. */
+export type SwitchSnap = (scrollRef: RefObject<ScrollView | null>, isScrollable: boolean) => void;
