@@ -361,3 +361,16 @@ test('a stream that is loaded again after a fault plays on, unless the listener 
   element.arrive();
   expect(element.paused).toBe(true);
 });
+
+test('an audio goes on where the listener left the page, if WebKit loads it again on the way back', async () => {
+  const { element, player } = await startPlaying();
+  element.seekable = ranges(0, 100);
+  element.currentTime = 60;
+  dispatchEvent(new Event('pagehide'));
+  element.load();
+  dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
+  await settle();
+  element.arrive();
+  expect(element).toMatchObject({ currentTime: 60, paused: false });
+  expect(player.getProgress()).toMatchObject({ position: 60 });
+});

@@ -60,6 +60,8 @@ export class ElementPlayer extends PlayerCore {
   private isAtLive = false;
   /** Where the sound has last broken off or been moved to. */
   private silentAt = 0;
+  /** Where the listener was when he last left the page. */
+  private left: AudioProgress | undefined;
 
   constructor(private readonly element: HTMLAudioElement) {
     super();
@@ -73,6 +75,8 @@ export class ElementPlayer extends PlayerCore {
     element.addEventListener('progress', this.watchSilence);
     element.addEventListener('suspend', this.onIdle);
     element.addEventListener('timeupdate', this.onTime);
+    addEventListener('pagehide', () => (this.left = this.getProgress()));
+    addEventListener('pageshow', this.onReturn);
     addEventListener('click', () => allowSound(element), { capture: true, once: true });
   }
 
@@ -244,6 +248,12 @@ export class ElementPlayer extends PlayerCore {
     // The system goes on after a call, even with what was stopped meanwhile: the app decides.
     this.element.pause();
     if (this.isInterrupted) this.events.emit('remotePlay', undefined);
+  };
+
+  /** For a page that comes back, WebKit loads the audio again, and would start from its beginning. */
+  private readonly onReturn = ({ persisted }: PageTransitionEvent): void => {
+    const isLost = this.element.readyState < HTMLMediaElement.HAVE_METADATA;
+    if (persisted && isLost && this.isLoaded()) this.reload(this.left);
   };
 
   private readonly noteSilence = (): void => {

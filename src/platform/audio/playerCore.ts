@@ -182,10 +182,9 @@ export abstract class PlayerCore {
   }
 
   /** Loads the audio again after it has broken off, and goes on there, or at live. */
-  protected reload(): void {
+  protected reload({ position, duration } = this.getProgress()): void {
     if (!this.track) return;
     if (this.loaded) {
-      const { position, duration } = this.getProgress();
       const isNearLive = this.track.isEndless && duration - position < NEAR_LIVE;
       this.pendingSeek = isNearLive ? null : position;
     }
