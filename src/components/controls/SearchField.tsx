@@ -84,30 +84,33 @@ export const SearchField = (props: SearchFieldProps) => {
             <IconFont name={ICON_FONT.SEARCH} style={styles.icon} />
           </Activity>
         </View>
-        <TextInput
-          ref={fieldRef}
-          accessibilityLabel={placeholder}
-          allowFontScaling={false}
-          autoComplete="off"
-          autoCorrect={false}
-          autoFocus={props.autoFocus}
-          blurOnSubmit={props.blurOnSubmit}
-          enablesReturnKeyAutomatically
-          enterKeyHint="search"
-          keyboardAppearance={colors.keyboardColor}
-          maxLength={MOST_LETTERS}
-          onBlur={() => setFocused(false)}
-          onChangeText={onChangeText}
-          onKeyPress={handleKey}
-          onFocus={(event) => {
-            setFocused(true);
-            props.onFocus?.(event);
-          }}
-          placeholder={placeholder}
-          placeholderTextColor={props.placeholderTextColor ?? colors.subText}
-          style={[styles.input, text ? null : styles.hint]}
-          value={text}
-        />
+        {/* If the field's own neighbour disappears, Firefox's Tab key goes back to the field. */}
+        <View style={styles.frame}>
+          <TextInput
+            ref={fieldRef}
+            accessibilityLabel={placeholder}
+            allowFontScaling={false}
+            autoComplete="off"
+            autoCorrect={false}
+            autoFocus={props.autoFocus}
+            blurOnSubmit={props.blurOnSubmit}
+            enablesReturnKeyAutomatically
+            enterKeyHint="search"
+            keyboardAppearance={colors.keyboardColor}
+            maxLength={MOST_LETTERS}
+            onBlur={() => setFocused(false)}
+            onChangeText={onChangeText}
+            onKeyPress={handleKey}
+            onFocus={(event) => {
+              setFocused(true);
+              props.onFocus?.(event);
+            }}
+            placeholder={placeholder}
+            placeholderTextColor={props.placeholderTextColor ?? colors.subText}
+            style={[styles.input, text ? null : styles.hint]}
+            value={text}
+          />
+        </View>
         {isSearching && text ? (
           <CustomTouchableOpacity
             {...keepFocus}
@@ -173,10 +176,9 @@ const createStyles = createStationStyle((params: Params) => {
       focused: { borderColor: colors.foreground },
       sign: { width: SIGN_WIDTH, alignItems: 'center' },
       icon: { color: colors.buttonText, fontSize: 20 },
+      frame: { flex: 1, height: '100%' },
       input: {
-        flex: 1,
-        // Browsers give a text field a minimum width.
-        minWidth: 0,
+        width: '100%',
         height: '100%',
         paddingRight: padding.main,
         color: colors.foreground,
