@@ -485,6 +485,18 @@ test.each([
   },
 );
 
+test('after a pause the phone stays silent, although a slow device reports from before it', async () => {
+  await castAudio();
+  jest.spyOn(device.session.client, 'pause').mockReturnValueOnce(new Promise(() => undefined));
+  void pause();
+  await pass(100);
+  device.report('playing', 301);
+  await pass(100);
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a']);
+});
+
 describe('a device that is started again with its own remote control', () => {
   const never = new Promise<void>(() => undefined);
   const late = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 1000));

@@ -99,9 +99,8 @@ export const forgetHalt = (): boolean => {
   return wasOpen;
 };
 
-/** Once the device has loaded, its state counts, whatever became of a pause before. */
 export const noteCastReport = (state: CastPlayerState): void => {
-  if (state !== 'loading' && state !== 'buffering') openHalt = null;
+  if (state === 'idle' || state === 'paused') openHalt = null;
 };
 
 /** False if the answer is late: the device has reported since, or was asked for something else. */
