@@ -986,6 +986,7 @@ test('an audio still loads when a slow device reports that the one before is pau
   await pause();
   device.report('paused', 300, before);
   device.report('loading');
+  await pass(100);
   device.disconnect();
   await pass(300);
   expect(player.heard).toEqual(['a']);

@@ -86,6 +86,7 @@ const getNextPlace = (): Partial<CastMediaState> => {
 
 /** Takes over what the device reports, as far as it is about the shown track. */
 const takeStatus = (status: CastMediaStatus): void => {
+  noteTrack(status);
   if (!isOutdated()) noteCastReport(status.playerState);
   const playerState = getShownState(status);
   noteEnd(status);
@@ -104,13 +105,12 @@ export const keepAsleep = async (): Promise<void> => {
 };
 
 const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
-  if (status) noteTrack(status);
+  // Not after the stop, during which the next report may come.
+  if (status) takeStatus(status);
   // Stops the phone's player without a new request, which would cancel a load on the cast device.
   // A report can still arrive when the connection is lost and the phone plays again.
   if (GoogleCastState$.value.connected) await command('stop');
-  if (!status) return;
-  takeStatus(status);
-  await keepAsleep();
+  if (status) await keepAsleep();
 };
 
 const handleProgress = (streamPosition: number, streamDuration: number): void => {
@@ -147,7 +147,6 @@ export const joinMedia = async ({ client }: CastSession): Promise<void> => {
   }
   // The status is as old as the last change of its state.
   const streamPosition = (await client.getStreamPosition()) ?? status.streamPosition;
-  noteTrack(status);
   takeStatus({ ...status, streamPosition });
   // What was paused there hasn't moved on, but the listener may have chosen another place here.
   if (!wasSounding) return;
