@@ -820,6 +820,18 @@ test('android: a wide video leaves room for the phone’s own buttons', async ({
   await expect.poll(getWidth).toBe(844 - 48);
 });
 
+test('android: a screen reader finds only the video while one is open', async ({ phone, page }) => {
+  const coveredPage = page.locator('[aria-hidden] [data-testid="burger-icon"]');
+  const start = page.getByLabel('Video abspielen');
+  await phone.start('android');
+  await phone.ask(({ screenReader }) => screenReader(true));
+  await phone.open(`home/video/${video}`);
+  await phone.tap(start);
+  await expect(coveredPage).not.toHaveCount(0);
+  await phone.tap(page.getByLabel('Video schließen'));
+  await expect(coveredPage).toHaveCount(0);
+});
+
 test('android: deleting the profile also deletes what is still being typed', async ({
   phone,
   page,

@@ -10,6 +10,8 @@ import { linking as pageAddresses } from '@/push/links';
 import { navigationRef, watchPage } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useObservable } from '@/signals/useObservable';
+import { useAppSelector } from '@/store/hooks';
+import { selectHeadlessState } from '@/store/slices/videoPlayerRegistrySlice';
 import { returnFocus } from './keptFocus';
 import { MainModalNavigator } from './MainModalNavigator';
 import { pageStorage } from './pageStorage';
@@ -31,10 +33,11 @@ const navigationTheme = {
   colors: { ...DefaultTheme.colors, background: 'transparent' },
 };
 
-/** Pages, header and bars. The introduction covers them all, also for screen readers. */
+/** Pages, header and bars. The introduction and a video cover them all, also for screen readers. */
 export const Pages = ({ screens }: { screens: ScreenTable }) => {
   const isScreenReaderOn = useScreenReader();
-  const isCovered = useObservable(OnboardingObservable);
+  const isIntroductionOpen = useObservable(OnboardingObservable);
+  const isVideoOpen = useAppSelector(selectHeadlessState).source !== undefined;
   const trackPage = useNavigationTracking();
   useBackButton();
   return (
@@ -56,7 +59,7 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
     >
       <ScreenTableProvider screens={screens}>
         <View
-          {...getA11yHiddenProps(isScreenReaderOn && isCovered)}
+          {...getA11yHiddenProps(isScreenReaderOn && (isIntroductionOpen || isVideoOpen))}
           role="main"
           style={styles.pages}
         >
