@@ -79,3 +79,24 @@ test('a locked phone shows the radio with the station’s picture, and an audio 
   }
   jest.useRealTimers();
 });
+
+test('while a speaker plays the radio, a locked phone doesn’t name the programme heard before', async () => {
+  await startPlayer();
+  const listeners = registerGoogleCastSessionListeners();
+  const start = async (track: Parameters<typeof constructTrack>[0]): Promise<void> => {
+    await togglePlay(constructTrack(track));
+    await jest.advanceTimersByTimeAsync(500);
+  };
+  await start({ url: 'https://a/1.mp3', streamType: 'ondemand', album: 'Nachtstudio' });
+  device.connect();
+  await jest.advanceTimersByTimeAsync(100);
+  device.report('playing');
+  await start({ url: 'https://a/live', streamType: 'live', title: 'Radio' });
+  device.report('playing');
+  await jest.advanceTimersByTimeAsync(500);
+  await handleAppStateChange('background');
+  expect(await player.getTrack()).toMatchObject({ title: 'Radio', album: '' });
+  device.disconnect();
+  listeners.remove();
+  jest.useRealTimers();
+});

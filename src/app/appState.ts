@@ -44,6 +44,8 @@ const handleBackground = async (): Promise<void> => {
     artwork: getArtworkForTrack(track),
     title: track.title ?? '',
     artist: track.artist ?? '',
+    // While a speaker plays the radio, the phone itself still holds the audio before.
+    album: track.album ?? '',
   });
 };
 

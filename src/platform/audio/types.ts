@@ -88,8 +88,10 @@ export interface AudioPlayer {
   /** Stops and removes the track. */
   reset(): Promise<void>;
   getTrack(): Promise<AudioTrack | null>;
-  /** Replaces title, artist and picture on the lock screen. */
-  updateMetadata(metadata: Pick<AudioTrack, 'title' | 'artist' | 'artwork'>): Promise<void>;
+  /** Replaces what the lock screen says about the track. */
+  updateMetadata(
+    metadata: Pick<AudioTrack, 'title' | 'artist' | 'album' | 'artwork'>,
+  ): Promise<void>;
 
   /**
    * Resolves when the audio starts, or when a later command replaces this one. Rejects if the audio
