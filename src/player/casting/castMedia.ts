@@ -60,6 +60,9 @@ const noteTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
   publishTrack(track);
 };
 
+/** The cast device may still send positions after it has stopped; they are ignored. */
+let hasStopped = false;
+
 /** An audio that was heard to its end begins anew at its next start. */
 const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
   const track = CurrentTrackObservable.value;
@@ -87,6 +90,7 @@ const getNextPlace = (): Partial<CastMediaState> => {
 /** Takes over what the device reports, as far as it is about the shown track. */
 const takeStatus = (status: CastMediaStatus): void => {
   noteTrack(status);
+  hasStopped = status.playerState === 'idle';
   if (!isOutdated()) noteCastReport(status.playerState);
   const playerState = getShownState(status);
   noteEnd(status);
@@ -115,8 +119,7 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
 
 const handleProgress = (streamPosition: number, streamDuration: number): void => {
   const media = GoogleCastMediaState$.value;
-  // The device may still send positions after it has stopped.
-  if (isIdle()) return;
+  if (hasStopped) return;
   const isNew = media.streamPosition !== streamPosition || media.streamDuration !== streamDuration;
   if (isNew && !isOutdated()) setMedia({ streamPosition, streamDuration });
 };
@@ -130,6 +133,7 @@ export const unregisterMediaUpdateListeners = (): void => {
 
 export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession): Subscription => {
   unregisterMediaUpdateListeners();
+  hasStopped = false;
   mediaListeners = [
     client.onMediaStatusUpdated((status) => voidPromise(handleStatus(status))),
     client.onMediaProgressUpdated(handleProgress),
