@@ -52,11 +52,13 @@ const attachKeys = (node: HTMLElement, align: RailSnap['align'] | undefined): ((
     if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
     const item = target.closest('[data-rail-item]');
     if (!item || (align !== 'center' && isWhole(item, node))) return;
-    item.scrollIntoView({
+    const place = {
       inline: align ?? 'nearest',
       block: 'nearest',
       behavior: getBehavior(),
-    });
+    } as const;
+    // After this event WebKit itself scrolls to the focus, which would end another scrolling.
+    requestAnimationFrame(() => item.scrollIntoView(place));
   };
   node.addEventListener('focusin', follow);
   return () => node.removeEventListener('focusin', follow);
