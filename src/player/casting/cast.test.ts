@@ -404,7 +404,7 @@ test('a device lost before the sleep timer ends leaves the phone silent', async 
   expect(player.heard).toEqual([]);
 });
 
-test('a pause while the device still connects is not undone by it', async () => {
+test('a pause while the device still connects is not undone by it, and nothing loads for ever', async () => {
   await togglePlay(audio('a'));
   await pass(200);
   const name = new Promise<null>((resolve) => setTimeout(resolve, 50, null));
@@ -413,8 +413,11 @@ test('a pause while the device still connects is not undone by it', async () => 
   await pass(20);
   await pause();
   await pass(300);
+  device.report('paused', 450, generateMediaRequest(audio('b')));
+  await pass(100);
   expect(device.requests).toEqual([]);
   expect(GoogleCastState$.value.connectionState).toBe('connected');
+  expect(PlayerState$.value.isLoading).toBe(false);
 });
 
 test.each(['disconnect', 'vanish'] as const)(

@@ -94,7 +94,6 @@ const keepPlace = (): void => {
  */
 const keepLocalTrack = (): PlayerTrack | null => {
   const local = getLocalTrack();
-  if (local) setConnection({ track: local });
   if (local || TrackPlayerState$.value.state === 'paused') setMedia({ playerState: 'idle' });
   if (!isCastSounding()) keepPlace();
   return local;

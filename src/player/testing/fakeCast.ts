@@ -55,6 +55,7 @@ class FakeCast implements Cast {
   on: Cast['on'] = (name, listener) => this.events.on(name, listener);
 
   connect(): void {
+    this.events.emit('sessionStarting', undefined);
     this.state = 'connected';
     this.events.emit('castState', this.state);
     this.events.emit('sessionStarted', this.session);
