@@ -60,6 +60,7 @@ const toClient = ({ client }: NativeSession): CastClient => ({
   seek: (position) => client.seek({ position }),
   getStreamPosition: () => client.getStreamPosition(),
   getMediaStatus: async () => toStatus(await client.getMediaStatus()),
+  requestStatus: () => client.requestStatus(),
   onMediaStatusUpdated: (listener) =>
     client.onMediaStatusUpdated((status) => listener(toStatus(status))),
   onMediaProgressUpdated: (listener) => followProgress(client, listener),

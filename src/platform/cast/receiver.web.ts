@@ -84,6 +84,7 @@ export const createReceiver = (): { client: CastClient; turnOff: () => void } =>
     seek: (seconds) => player.seekTo(seconds),
     getStreamPosition: async () => (mediaInfo ? player.getProgress().position : null),
     getMediaStatus: async () => status(),
+    requestStatus: async () => events.emit('status', status()),
     onMediaStatusUpdated: (listener) => events.on('status', listener),
     onMediaProgressUpdated: (listener) =>
       events.on('progress', (event) => listener(event.position, event.duration)),

@@ -44,6 +44,8 @@ export interface CastClient {
   seek(seconds: number): Promise<void>;
   getStreamPosition(): Promise<number | null>;
   getMediaStatus(): Promise<CastMediaStatus | null>;
+  /** Lets the device report its status, also if nothing has changed. */
+  requestStatus(): Promise<void>;
   onMediaStatusUpdated(listener: (status: CastMediaStatus | null) => void): Subscription;
   onMediaProgressUpdated(listener: (position: number, duration: number) => void): Subscription;
 }

@@ -1027,13 +1027,16 @@ test('an audio that ended on the device behind another app begins anew, or at a 
   expect(device.requests.at(-1)?.startTime).toBe(100);
 });
 
-test('a device that can’t play: a message, and the next tap tries again', async () => {
+test('a device that refuses an audio: a message; what it goes on with can be paused; the next tap tries again', async () => {
   await castAudio();
   device.refuses = true;
   SnackbarObservable.next({ title: '' });
   await togglePlay(audio('b'));
   await pass(100);
   expect(SnackbarObservable.value.title).toBe('Fehler bei der Wiedergabe');
+  device.commands.length = 0;
+  await togglePlay();
+  expect(device.commands).toEqual(['pause']);
   device.refuses = false;
   await togglePlay(audio('b'));
   expect(device.requests).toHaveLength(3);

@@ -128,10 +128,16 @@ const reportFailure = async (error: unknown, { audioTeaser }: PlayerTrack): Prom
   await playbackFailedMessage(audioTeaser);
 };
 
-const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<void> => {
+const reportFailedLoad = async (
+  error: unknown,
+  track: PlayerTrack,
+  client: CastClient,
+): Promise<void> => {
   if (GoogleCastState$.value.track !== track) return;
   setMedia({ playerState: 'idle' });
   await reportFailure(error, track);
+  // The device may go on with the track before, which must be on the screens to be paused.
+  await client.requestStatus().catch(() => undefined);
 };
 
 export const playCastTrack = async (
@@ -153,7 +159,7 @@ export const playCastTrack = async (
   // Its first report can take a while. Until then the next press has to end this start.
   setMedia({ playerState: 'loading' });
   // Not awaited: the status of the cast device tells when the track plays.
-  client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
+  client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track, client));
 };
 
 export const playAndResumeCast = async (

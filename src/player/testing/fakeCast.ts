@@ -36,6 +36,7 @@ class FakeCast implements Cast {
     seek: async (seconds) => void this.commands.push(`seek ${seconds}`),
     getStreamPosition: async () => this.status?.streamPosition ?? null,
     getMediaStatus: async () => this.status,
+    requestStatus: async () => this.media.emit('status', this.status),
     onMediaStatusUpdated: (listener) => this.media.on('status', listener),
     onMediaProgressUpdated: (listener) =>
       this.media.on('progress', ([position, duration]) => listener(position, duration)),
