@@ -970,6 +970,7 @@ test('reports of the track before don’t enter the history of the new one', asy
   await pass(1000);
   device.media.emit('progress', [402, 600]);
   await pass(1000);
+  device.report('idle', 0, old, 'finished');
   expect(selectTrackFromHistory(store.getState(), 'b')).toBeUndefined();
   device.report('playing', 0);
   await pass(10);
@@ -988,6 +989,7 @@ test('an audio still loads when a slow device reports that the one before is pau
   expect(PlayerState$.value.isLoading).toBe(true);
   await pause();
   device.report('paused', 300, before);
+  expect(PlayerState$.value.isLoading).toBe(false);
   device.report('loading');
   await pass(100);
   device.disconnect();

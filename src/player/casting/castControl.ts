@@ -90,8 +90,6 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
 /** The last pause or stop, until the device reports its effect: reports from before don't count. */
 let openHalt: Promise<void> | null = null;
 
-export const hasOpenHalt = (): boolean => openHalt !== null;
-
 /** For a device that leaves, whose answer may never come. True if it still had to end a track. */
 export const forgetHalt = (): boolean => {
   const wasOpen = openHalt !== null;

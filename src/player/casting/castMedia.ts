@@ -15,7 +15,6 @@ import {
 } from '@/player/subjects';
 import type { CastMediaState, PlayerTrack } from '@/player/types';
 import {
-  hasOpenHalt,
   hasPosition,
   isIdle,
   noteCastReport,
@@ -54,8 +53,7 @@ const noteTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
   if (asked?.id === trackId) answered = asked;
   if (!track?.url || playerState !== 'playing' || !connected) return;
   if (getLocalTrack() || isOnItsWay() || trackId === CurrentTrackObservable.value?.id) return;
-  answered = track;
-  GoogleCastState$.next({ ...GoogleCastState$.value, track });
+  GoogleCastState$.next({ ...GoogleCastState$.value, track: null });
   PlayerDelay$.next(0);
   publishTrack(track);
 };
@@ -75,7 +73,7 @@ const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
 /** Another track that is paused there must not be moved by a jump; one that plays is replaced soon. */
 const getShownState = ({ playerState }: CastMediaStatus): CastPlayerState => {
   if (!isOutdated()) return playerState;
-  const isStarting = isOnItsWay() && !hasOpenHalt();
+  const isStarting = isOnItsWay() && isCastSounding();
   return isStarting || !['idle', 'paused'].includes(playerState) ? 'loading' : 'idle';
 };
 
@@ -162,5 +160,4 @@ export const joinMedia = async ({ client }: CastSession): Promise<void> => {
 export const leaveMedia = (): void => {
   unregisterMediaUpdateListeners();
   reportedTrackId = undefined;
-  answered = null;
 };
