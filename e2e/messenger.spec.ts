@@ -542,6 +542,33 @@ test('a new name stands below the earlier messages, too; without one there is on
     .toMatch(/^Nachricht 0 \n\n \d\d\.\d\d\.\d{4} um \d\d:\d\d$/);
 });
 
+const getPlaces = (page: Page) =>
+  chat(page)
+    .getByText(/^Nachricht \d+$/)
+    .evaluateAll((all) =>
+      all.map((one) => [one.textContent, Math.round(one.getBoundingClientRect().top)] as const),
+    );
+
+/** Screen readers follow the order in the document, which must match the visible order. */
+const expectOrder = (page: Page): Promise<void> =>
+  expect
+    .poll(async () => {
+      const tops = (await getPlaces(page)).map(([, top]) => top);
+      return tops.every((top, index) => index === 0 || top > tops[index - 1]!);
+    })
+    .toBe(true);
+
+test('in Safari, which moves no rows without a trace, a conversation is in order as well', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(Element.prototype, 'moveBefore', { value: undefined });
+  });
+  await openAsListener(page, undefined, makeHistory(60));
+  await expect(chat(page).getByText('Nachricht 0', { exact: true })).toBeInViewport();
+  await expectOrder(page);
+});
+
 test('long conversations are as light as short ones, in order, and stay where one reads', async ({
   page,
   services,
@@ -558,26 +585,12 @@ test('long conversations are as light as short ones, in order, and stay where on
   await expect(newest).toBeInViewport();
   expect(await countRows()).toBeLessThanOrEqual(rows + 2);
 
-  const getPlaces = () =>
-    chat(page)
-      .getByText(/^Nachricht \d+$/)
-      .evaluateAll((all) =>
-        all.map((one) => [one.textContent, Math.round(one.getBoundingClientRect().top)] as const),
-      );
-  /** Screen readers follow the order in the document, which must match the visible order. */
-  const expectOrder = () =>
-    expect
-      .poll(async () => {
-        const tops = (await getPlaces()).map(([, top]) => top);
-        return tops.every((top, index) => index === 0 || top > tops[index - 1]!);
-      })
-      .toBe(true);
-  await expectOrder();
+  await expectOrder(page);
   await chat(page).hover();
   await page.mouse.wheel(0, -3000);
   await expect(newest).toHaveCount(0);
-  await expectOrder();
-  const getPlace = async () => (await getPlaces()).find(([, top]) => top > 200);
+  await expectOrder(page);
+  const getPlace = async () => (await getPlaces(page)).find(([, top]) => top > 200);
   const place = await getPlace();
   await answerListener(services, 'Neues aus dem Studio');
   // Opening another page and returning loads the newest messages.

@@ -8,20 +8,29 @@ const REST_MS = 250;
 const indexes = new WeakMap<Element, number>();
 const timers = new WeakMap<Element, ReturnType<typeof setTimeout>>();
 
-/** `moveBefore` keeps focus, scroll positions and videos. Older browsers lack it and don't sort. */
+/** `moveBefore` also keeps focus, scroll positions and videos, but Safari lacks it. */
 type Movable = Element & { moveBefore?: (node: Element, next: Element | null) => void };
 
-/** Starts in the middle, so that visible rows rarely have to move. */
-const sortRows = (list: Movable): void => {
+const move = (list: Movable, row: Element, next: Element | null): void => {
+  if (list.moveBefore) list.moveBefore(row, next);
+  else list.insertBefore(row, next);
+};
+
+/**
+ * Starts at the row with the focus, which then stays, or else in the middle, so that visible rows
+ * rarely have to move.
+ */
+const sortRows = (list: Element): void => {
   const rows = [...list.children].sort((a, b) => (indexes.get(a) ?? 0) - (indexes.get(b) ?? 0));
-  const middle = rows.length >> 1;
-  for (let at = middle - 1; at >= 0; at -= 1) {
+  const focused = rows.findIndex((row) => row.contains(document.activeElement));
+  const first = focused < 0 ? rows.length >> 1 : focused;
+  for (let at = first - 1; at >= 0; at -= 1) {
     const [row, next] = [rows[at]!, rows[at + 1]!];
-    if (row.nextElementSibling !== next) list.moveBefore?.(row, next);
+    if (row.nextElementSibling !== next) move(list, row, next);
   }
-  for (let at = middle + 1; at < rows.length; at += 1) {
+  for (let at = first + 1; at < rows.length; at += 1) {
     const [row, last] = [rows[at]!, rows[at - 1]!];
-    if (last.nextElementSibling !== row) list.moveBefore?.(row, last.nextElementSibling);
+    if (last.nextElementSibling !== row) move(list, row, last.nextElementSibling);
   }
 };
 
