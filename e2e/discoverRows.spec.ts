@@ -230,3 +230,36 @@ test('in large text a row’s button leaves the words of its headline whole', as
     expect(large.height).toBeLessThan(2 * height);
   }).toPass();
 });
+
+test('in Safari, which moves no rows without a trace, each row stays at the card where one left it', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(Element.prototype, 'moveBefore', { value: undefined });
+  });
+  await openApp(page);
+  const rows = page.getByTestId('teaser-rail');
+  const isInOrder = () =>
+    rows.evaluateAll((all) => {
+      const tops = all.map((row) => row.getBoundingClientRect().top);
+      return tops.every((top, index) => index === 0 || top > tops[index - 1]!);
+    });
+  const getPlaces = () =>
+    rows.evaluateAll((all) =>
+      all.filter((row) => row.hasAttribute('data-left')).map(({ scrollLeft }) => scrollLeft),
+    );
+  await page.mouse.move(200, 400);
+  for (const distance of [700, 700, 700, 700, 700, -700, -700, -700]) {
+    await rows.evaluateAll((all) => {
+      for (const row of all) {
+        // Placeholders, which have no buttons, don't keep the place of the cards to come.
+        if (row.hasAttribute('data-left') || !row.querySelector('a, button')) continue;
+        row.scrollLeft = 400;
+        row.toggleAttribute('data-left', row.scrollLeft > 0);
+      }
+    });
+    await page.mouse.wheel(0, distance);
+    await expect.poll(isInOrder).toBe(true);
+    await expect.poll(getPlaces).not.toContain(0);
+  }
+});

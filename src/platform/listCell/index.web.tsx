@@ -12,8 +12,15 @@ const timers = new WeakMap<Element, ReturnType<typeof setTimeout>>();
 type Movable = Element & { moveBefore?: (node: Element, next: Element | null) => void };
 
 const move = (list: Movable, row: Element, next: Element | null): void => {
-  if (list.moveBefore) list.moveBefore(row, next);
-  else list.insertBefore(row, next);
+  if (list.moveBefore) {
+    list.moveBefore(row, next);
+    return;
+  }
+  // Otherwise the row's cards would jump back to the first one.
+  const rails = [...row.querySelectorAll('*')].filter(({ scrollLeft }) => scrollLeft > 0);
+  const places = rails.map(({ scrollLeft }) => scrollLeft);
+  list.insertBefore(row, next);
+  rails.forEach((rail, at) => (rail.scrollLeft = places[at]!));
 };
 
 /**
