@@ -369,6 +369,7 @@ test('an audio goes on where the listener left the page, if WebKit loads it agai
   dispatchEvent(new Event('pagehide'));
   element.load();
   dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
+  expect(player.getState()).toBe('buffering');
   await settle();
   element.arrive();
   expect(element).toMatchObject({ currentTime: 60, paused: false });

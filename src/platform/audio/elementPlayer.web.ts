@@ -253,7 +253,9 @@ export class ElementPlayer extends PlayerCore {
   /** For a page that comes back, WebKit loads the audio again, and would start from its beginning. */
   private readonly onReturn = ({ persisted }: PageTransitionEvent): void => {
     const isLost = this.element.readyState < HTMLMediaElement.HAVE_METADATA;
-    if (persisted && isLost && this.isLoaded()) this.reload(this.left);
+    if (!persisted || !isLost || !this.isLoaded()) return;
+    this.becomeWaiting();
+    this.reload(this.left);
   };
 
   private readonly noteSilence = (): void => {
