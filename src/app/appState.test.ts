@@ -80,7 +80,7 @@ test('a locked phone shows the radio with the station’s picture, and an audio 
   jest.useRealTimers();
 });
 
-test('while a speaker plays the radio, a locked phone doesn’t name the programme heard before', async () => {
+test('a locked phone names what a speaker plays, not the programme heard before', async () => {
   await startPlayer();
   const listeners = registerGoogleCastSessionListeners();
   const start = async (track: Parameters<typeof constructTrack>[0]): Promise<void> => {
@@ -91,11 +91,16 @@ test('while a speaker plays the radio, a locked phone doesn’t name the program
   device.connect();
   await jest.advanceTimersByTimeAsync(100);
   device.report('playing');
-  await start({ url: 'https://a/live', streamType: 'live', title: 'Radio' });
-  device.report('playing');
-  await jest.advanceTimersByTimeAsync(500);
-  await handleAppStateChange('background');
-  expect(await player.getTrack()).toMatchObject({ title: 'Radio', album: '' });
+  for (const [streamType, title] of [
+    ['live', 'Radio'],
+    ['ondemand', 'Regen'],
+  ] as const) {
+    await start({ url: `https://a/${streamType}`, streamType, title });
+    device.report('playing');
+    await jest.advanceTimersByTimeAsync(500);
+    await handleAppStateChange('background');
+    expect(await player.getTrack()).toMatchObject({ title, album: '' });
+  }
   device.disconnect();
   listeners.remove();
   jest.useRealTimers();

@@ -12,7 +12,7 @@ import { isCastConnected } from '@/player/casting/castControl';
 import { unregisterMediaUpdateListeners } from '@/player/casting/castMedia';
 import { handleInitialCastSession } from '@/player/casting/castSession';
 import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
-import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import { CurrentTrackObservable, isCasting, PlayerState$ } from '@/player/subjects';
 import { getCurrentTrackIndex } from '@/player/playing/playerCommands';
 
 /**
@@ -35,16 +35,17 @@ const handleActive = async (): Promise<void> => {
   await checkAppUpdate(false);
 };
 
-/** While the app is in the background, the lock screen shows the station's picture. */
+/** While the app is in the background, the lock screen shows the station's picture for the radio. */
 const handleBackground = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
-  if (!track || !trackIsLiveStream(track) || !PlayerState$.value.isPlaying) return;
+  if (!track || !PlayerState$.value.isPlaying) return;
+  // While a speaker plays, the phone itself may still hold the audio before.
+  if (!trackIsLiveStream(track) && !isCasting()) return;
   if ((await getCurrentTrackIndex()) === null) return;
   await audioPlayer.updateMetadata({
     artwork: getArtworkForTrack(track),
     title: track.title ?? '',
     artist: track.artist ?? '',
-    // While a speaker plays the radio, the phone itself still holds the audio before.
     album: track.album ?? '',
   });
 };
