@@ -385,7 +385,11 @@ test('keys reach every stream and bring it to the middle', async ({ page }) => {
   await page.keyboard.press('Tab');
   const play = banner(page).getByLabel('Abspielen').nth(1);
   await expect(play).toBeFocused();
-  await banner(page).evaluate((rail) => rail.scrollTo({ left: 0 }));
+  await banner(page).evaluate(async (rail) => {
+    // The row follows the focus one frame later.
+    await new Promise(requestAnimationFrame);
+    rail.scrollTo({ left: 0 });
+  });
   await expectCentred(page, 1);
   await expect(play).toBeFocused();
 });
