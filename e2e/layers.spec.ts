@@ -292,10 +292,14 @@ test('a web page in which links were followed leaves at once, and no step of it 
   const address = `${services.url}${path}`;
   await inApp(page, ({ platform }, url) => void platform.links.openInApp(url), address);
   const panel = page.locator('dialog');
+  const link = panel.locator('iframe').contentFrame().getByText('Weiter');
+  // Otherwise the page's own arrival could pass for the first link's.
+  await expect(link).toBeVisible();
   for (let links = 0; links < 3; links += 1) {
-    const followed = page.waitForEvent('framenavigated');
-    await panel.locator('iframe').contentFrame().getByText('Weiter').click();
-    await followed;
+    // The browser drops a click on a page that it hasn't drawn yet.
+    await expect(() =>
+      Promise.all([page.waitForEvent('framenavigated', { timeout: 500 }), link.click()]),
+    ).toPass();
   }
   // Stops the clock, so that a step that leads nowhere isn't tried again.
   await stopClock(page);
