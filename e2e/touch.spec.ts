@@ -134,7 +134,10 @@ test('a short flick of a finger opens and closes the player, also in a busy app'
   };
   await flick(page.getByTestId('mini-player'), -60);
   await expect(player).not.toHaveAttribute('inert');
-  await flick(page.getByTestId('maxi-player-header'), 60);
+  const header = page.getByTestId('maxi-player-header');
+  // A busy page begins to open the player late.
+  await expect(header).toBeInViewport({ ratio: 1 });
+  await flick(header, 60);
   await expect(player).toHaveAttribute('inert');
 });
 
