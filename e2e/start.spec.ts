@@ -145,6 +145,15 @@ test('where the code is here before the content, nothing is fetched twice either
   expect(rows).toEqual([...new Set(rows)]);
 });
 
+test('the code that plays the radio comes before that of the other pages', async ({ page }) => {
+  const code: string[] = [];
+  page.on('request', (request) => {
+    code.push(...(/hlsMedia|__common/.exec(request.url()) ?? []));
+  });
+  await openApp(page);
+  await expect.poll(() => code).toEqual(['hlsMedia', '__common']);
+});
+
 const broken = { status: 500 };
 const silent = { hang: true };
 const rubbish = { body: '<html>Wartung</html>', headers: { 'content-type': 'text/html' } };

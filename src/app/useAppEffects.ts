@@ -46,12 +46,22 @@ const prepareMessenger = (): void => {
 };
 
 /** Code that a press needs. A new version of the app may remove it while the page is open. */
-fetchAhead(() => audioPlayer.prepareStreams());
 fetchAhead(() => import('@/push/navigateToLinkedURL'));
 fetchAhead(() => import('@/teasers/actions/formContext'));
 
-/** Starts what the first screen doesn't need, so that its own data and code come first. */
-const startBackgroundTasks = (): void => {
+/** The radio's code holds up the rest no longer than this. */
+const RADIO_FIRST_MS = 4000;
+
+/**
+ * Starts what the first screen doesn't need, so that its own data and code come first. Then comes the
+ * code that plays the radio, alone: on a slow connection, whoever presses play at once would otherwise
+ * also wait for the code of the other pages.
+ */
+const startBackgroundTasks = async (): Promise<void> => {
+  await Promise.race([
+    audioPlayer.prepareStreams().catch(() => undefined),
+    new Promise((resolve) => setTimeout(resolve, RADIO_FIRST_MS)),
+  ]);
   voidPromise(settle());
   voidPromise(prefetchStormWarnings());
   prepareMessenger();
@@ -109,7 +119,7 @@ export const useAppEffects = (): void => {
 
   useEffect(() => {
     store.dispatch(setHeadlessPlayerItem({}));
-    const timer = setTimeout(startBackgroundTasks, SETTLED_AFTER_MS);
+    const timer = setTimeout(() => voidPromise(startBackgroundTasks()), SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
 
