@@ -1,6 +1,7 @@
 import { type Locator, type Page, type Request } from '@playwright/test';
 import {
   expect,
+  hold,
   openApp,
   passTurns,
   type Services,
@@ -86,6 +87,16 @@ const centre = async (locator: Locator) => {
   const { x, y, width, height } = await settledBox(locator);
   return { x: x + width / 3, y: y + height / 2 };
 };
+
+test('the header’s buttons stay in place while their code comes', async ({ page, services }) => {
+  await showButtons(services);
+  const release = await hold(page, /TrafficHeaderComponent/);
+  await openApp(page);
+  const place = await settledBox(button(page));
+  release();
+  await expect(page.getByTestId('traffic-button')).toBeVisible();
+  expect(await button(page).boundingBox()).toEqual(place);
+});
 
 test('abroad, at night, the weather is that of the Berlin day', async ({ browser, services }) => {
   const context = await browser.newContext({

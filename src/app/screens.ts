@@ -1,4 +1,5 @@
 import { type ComponentType } from 'react';
+import { HeaderButtonToCome } from '@/components/controls/HeaderButtonToCome';
 import { afterwards, lazily } from '@/components/lazily';
 import { MiniPlayer } from '@/screens/player/MiniPlayer';
 import { PlayerCurtain } from '@/screens/player/PlayerCurtain';
@@ -86,6 +87,7 @@ export const screens: ScreenTable = {
   ),
   TrafficHeaderComponent: afterwards(
     async () => (await import('@/screens/traffic/TrafficHeaderComponent')).TrafficHeaderComponent,
+    HeaderButtonToCome,
   ),
   TrafficSettings: lazily(
     async () => (await import('@/screens/traffic/TrafficSettingsScreen')).TrafficSettingsScreen,
@@ -98,6 +100,7 @@ export const screens: ScreenTable = {
   ),
   WeatherHeaderComponent: afterwards(
     async () => (await import('@/screens/weather/WeatherHeaderComponent')).WeatherHeaderComponent,
+    HeaderButtonToCome,
   ),
   WeatherSettings: lazily(
     async () =>
