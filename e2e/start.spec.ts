@@ -154,6 +154,16 @@ test('the code that plays the radio comes before that of the other pages', async
   await expect.poll(() => code).toEqual(['hlsMedia', '__common']);
 });
 
+test('whoever presses play without a connection is told so from the first moment on', async ({
+  page,
+}) => {
+  await page.route(/__common/, (route) => route.abort());
+  await openApp(page);
+  await inApp(page, ({ device }) => device.connection('none'));
+  await page.getByTestId('tabbar-play-button').click();
+  await expect(snackbar(page)).toContainText('prüfe die Verbindung');
+});
+
 const broken = { status: 500 };
 const silent = { hang: true };
 const rubbish = { body: '<html>Wartung</html>', headers: { 'content-type': 'text/html' } };

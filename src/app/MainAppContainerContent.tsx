@@ -1,6 +1,7 @@
 import { Onboarding } from '@/components/introduction/Onboarding';
 import { afterwards } from '@/components/lazily';
 import { OfflineIndicator } from '@/components/notices/OfflineIndicator';
+import { SnackBar } from '@/components/notices/SnackBar';
 import { ModalContextProvider } from '@/components/player/ModalContext';
 import { IsAppReadyObservable } from '@/components/splash/subjects';
 import { Pages } from '@/navigation/Pages';
@@ -30,6 +31,8 @@ export const MainAppContainerContent = () => {
       <ModalContextProvider>
         <Pages screens={screens} />
         <Introduction />
+        {/* Not one of the overlays: their code may not come, and a press would stay without answer. */}
+        <SnackBar duration={2000} isLowest />
         <Overlays />
       </ModalContextProvider>
       <DiscoverPublisherEventWrapper />

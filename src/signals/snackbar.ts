@@ -43,7 +43,7 @@ export const showSnackbar = (title: string, options: SnackbarOptions = {}): void
 export const takeBackSnackbar = (title: string): void => {
   if (SnackbarObservable.value.title !== title) return;
   SnackbarDismissed$.next();
-  // The snackbar's code may still be loading, and would show what it finds here.
+  // A snackbar that isn't there yet would show what it finds here.
   SnackbarObservable.next({ title: '' });
 };
 

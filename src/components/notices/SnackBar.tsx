@@ -26,7 +26,7 @@ type SnackBarTemplateProps = {
 type SnackBarProps = {
   /** Display time of a notice without its own duration. */
   duration: number;
-  /** The app's own one lies below every sheet, also below one that opened before it was loaded. */
+  /** The app's own one lies below every sheet, also below one that was there before. */
   isLowest?: boolean;
   template?: ComponentType<SnackBarTemplateProps>;
 };

@@ -67,7 +67,7 @@ const takeIn = (message: SnackbarMessage): void => {
 
 let isFollowing = false;
 
-/** Begins with the first snackbar: its code loads late, so a notice may already be waiting. */
+/** Begins with the first snackbar: a notice from the start may already be waiting. */
 export const followNotices = (duration: number): void => {
   defaultDuration = duration;
   if (isFollowing) return;
