@@ -310,6 +310,32 @@ test('a web page in which links were followed leaves at once, and no step of it 
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('where the history’s state doesn’t follow a step, a closed layer takes no page with it', async ({
+  page,
+}) => {
+  // Safari is such a browser after links were followed in a frame.
+  await page.addInitScript(() => {
+    let { state } = history;
+    for (const name of ['pushState', 'replaceState'] as const) {
+      const write = History.prototype[name];
+      History.prototype[name] = function (...entry) {
+        [state] = entry;
+        write.apply(this, entry);
+      };
+    }
+    Object.defineProperty(History.prototype, 'state', { get: () => state as unknown });
+    Object.defineProperty(globalThis, 'navigation', { value: undefined });
+  });
+  await openSearch(page);
+  await inApp(page, ({ platform }) => void platform.links.openInApp(`${location.origin}/website/`));
+  const panel = page.locator('dialog');
+  await panel.getByRole('button', { name: 'Schließen' }).click();
+  await expect(panel).toHaveCount(0);
+  await untilLayersAreGone(page);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 /** Opens the app in a browser that takes a while for each step back that the app asks for. */
 const openSlowly = async (page: Page): Promise<void> => {
   await page.addInitScript(() => {

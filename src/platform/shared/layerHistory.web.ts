@@ -135,7 +135,15 @@ const endOwnStep = (): boolean => {
   return isOwnStep;
 };
 
+/** After links were followed in a frame, Safari keeps the state of the entry that it has left. */
+const correctState = ({ state }: PopStateEvent): void => {
+  const { id, layer } = (state as Entry | null) ?? {};
+  const entry = readEntry();
+  if (id !== entry.id || layer !== entry.layer) replaceState(state, '');
+};
+
 const handleStep = (event: PopStateEvent): void => {
+  correctState(event);
   const isOwnStep = endOwnStep();
   const { id } = readEntry();
   if (!isOwnStep && id !== pageId) {
