@@ -78,7 +78,11 @@ const getStyles = createStationStyle(({ theme: { padding }, insets, isTablet }) 
   return {
     default: {
       box: { flexShrink: 1 },
-      scroller: { flexGrow: 0 },
+      scroller: {
+        flexGrow: 0,
+        // In a layer of its own, Safari may not draw the text of a slide that was hidden at first.
+        ...Platform.select<object>({ web: { transform: 'none' }, default: {} }),
+      },
       scrolling: Platform.select<object>({ web: { touchAction: 'pan-y' }, default: {} }),
       content: { paddingBottom: bottom },
       fade: {
