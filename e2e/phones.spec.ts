@@ -806,7 +806,8 @@ test('android: a screen reader begins with a programme’s name, and after a fil
   await phone.open(`home/sendung/${uuid}`);
   await expect(isRead).toHaveText(title);
   await phone.open('verkehr');
-  await phone.tap(page.getByText(/^Bauarbeiten /));
+  // The second one, because the first stands for all messages. Which it is depends on the hour.
+  await phone.tap(page.getByTestId('traffic-filters').getByText('(').nth(1));
   await expect(isRead).toHaveAttribute('data-testid', 'traffic-streets');
 });
 
