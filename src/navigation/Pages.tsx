@@ -37,7 +37,7 @@ const navigationTheme = {
 export const Pages = ({ screens }: { screens: ScreenTable }) => {
   const isScreenReaderOn = useScreenReader();
   const isIntroductionOpen = useObservable(OnboardingObservable);
-  const isVideoOpen = useAppSelector(selectHeadlessState).source !== undefined;
+  const isVideoOpen = useAppSelector((state) => selectHeadlessState(state).source !== undefined);
   const trackPage = useNavigationTracking();
   useBackButton();
   return (

@@ -60,7 +60,7 @@ export class ElementPlayer extends PlayerCore {
   private isAtLive = false;
   /** Where the sound has last broken off or been moved to. */
   private silentAt = 0;
-  /** Where the listener was when he last left the page. */
+  /** The place when the page was last left. */
   private left: AudioProgress | undefined;
 
   constructor(private readonly element: HTMLAudioElement) {
