@@ -56,7 +56,7 @@ test('what the listener has read goes along in the footer, and comes back as mes
     'quassl-fake-parent-title': 'podcast: T',
     'fake-parent-messages': [
       { text: 'Und <jetzt>?', system: false, user: { name: 'Bot' } },
-      { text: 'Zeile\neins', system: true, user: { name: 'Bot' } },
+      { text: 'Zeile\n\neins', system: true, user: { name: 'Bot' } },
     ],
   };
   const message = write({ quasslTagData, labels: ['Sendung', 'T'] });
@@ -85,7 +85,7 @@ test('what the listener has read goes along in the footer, and comes back as mes
   expect(app.getMessages()).toMatchObject([
     { _id: 'm1', text: 'Hallo', sent: true, pending: false, uploading: false },
     { _id: 'fake-parent-m1-1', createdAt: at - 2000, text: 'Und <jetzt>?', user: bot },
-    { _id: 'fake-parent-m1-0', createdAt: at - 3000, text: 'Zeileeins', system: true, user: bot },
+    { _id: 'fake-parent-m1-0', createdAt: at - 3000, text: 'Zeile eins', system: true, user: bot },
   ]);
 });
 

@@ -35,7 +35,7 @@ const readUser = (item: XmlElement): ChatUser => ({
 const readParents = (text: string): XmlElement[] => {
   const footer = text.split(START)[1];
   if (footer === undefined) return [];
-  const quassl = findChild(readXml(`${START}${footer.replaceAll('\n', '')}`), 'quassl');
+  const quassl = findChild(readXml(`${START}${footer.replace(/\n+/g, ' ')}`), 'quassl');
   return quassl ? findChildren(quassl, 'fake-parent-messages') : [];
 };
 
