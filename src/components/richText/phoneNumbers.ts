@@ -12,15 +12,17 @@ const isCut = (before: string, after: string): boolean =>
 
 /** Cuts a text at its phone numbers. */
 export const findPhoneNumbers = (text: string): Piece[] => {
+  // Editors keep a number on one line by spaces that don't break.
+  const spaced = text.replace(/[\u00A0\u202F]/g, ' ');
   const pieces: Piece[] = [];
   let end = 0;
-  for (const { 0: number, index } of text.matchAll(candidate)) {
+  for (const { 0: number, index } of spaced.matchAll(candidate)) {
     const behind = index + number.length;
     const isShort = number.replace(/\D/g, '').length < FEWEST_DIGITS;
-    if (isShort || isCut(text.slice(Math.max(0, index - 2), index), text.slice(behind, behind + 2)))
-      continue;
+    const before = spaced.slice(Math.max(0, index - 2), index);
+    if (isShort || isCut(before, spaced.slice(behind, behind + 2))) continue;
     if (index > end) pieces.push({ piece: text.slice(end, index), isNumber: false });
-    pieces.push({ piece: number, isNumber: true });
+    pieces.push({ piece: text.slice(index, behind), isNumber: true });
     end = behind;
   }
   if (end < text.length) pieces.push({ piece: text.slice(end), isNumber: false });
