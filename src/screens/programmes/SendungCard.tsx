@@ -111,7 +111,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         flex: 1,
         // A long word breaks instead of running under the button.
         minWidth: 0,
-        paddingVertical: padding.small,
+        // Not padding, which would show the top of the first line that is cut off.
+        marginVertical: padding.small,
         color: colors.mainText,
         fontSize,
         lineHeight: 1.25 * fontSize,
