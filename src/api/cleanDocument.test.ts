@@ -12,6 +12,10 @@ it.each([
     { title: 'Kunst &amp; &quot;Kultur&quot;', teaserText: ['3 &lt; 5'] },
     { title: 'Kunst & "Kultur"', teaserText: ['3 &lt; 5'] },
   ],
+  [
+    { title: 'Donau&shy;insel &ndash; &#x2019;s wird sch&ouml;n' },
+    { title: 'Donau\u00ADinsel – ’s wird schön' },
+  ],
   [{ title: ' Wahl &#8211;\n live&nbsp;ab &bald; ' }, { title: 'Wahl – live\u00A0ab &bald;' }],
   [{ teaserText: 'Ein Satz' }, { teaserText: ['Ein Satz'] }],
   [{ teaserText: [null, 'Ein Satz', {}] }, { teaserText: ['Ein Satz'] }],

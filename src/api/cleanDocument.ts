@@ -18,10 +18,10 @@ const paragraph = {
   paragraphValue: 'texts',
   paragraphValueLinks: 'texts',
   paragraphAttributes: {
-    linkText: 'text',
+    linkText: 'line',
     webUrl: 'text',
     appLinkUrl: 'text',
-    citationAuthor: 'text',
+    citationAuthor: 'line',
   },
 } as const;
 

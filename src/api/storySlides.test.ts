@@ -34,7 +34,7 @@ test('a slide has its texts as HTML and for screen readers', () => {
           ' <abbr>Für</abbr> <a href="#" rel="d1">$& Cent</a>: <a rel="d2"></a><a href="/x">Mehl</a> ',
       },
       { paragraphType: 'copytext', paragraphValue: 'Und<br>Zeit.' },
-      { paragraphType: 'unorderedList', paragraphValue: ['Wasser', 'Salz'] },
+      { paragraphType: 'unorderedList', paragraphValue: ['Wasser', 'Salz &amp; Öl'] },
       { paragraphType: 'orderedList', paragraphValue: ['Ofen'] },
       { paragraphType: 'link', paragraphValue: 'd3', paragraphAttributes: { linkText: 'Hören' } },
     ],
@@ -47,9 +47,9 @@ test('a slide has its texts as HTML and for screen readers', () => {
     media: { id: 'm1', mediaType: 'image', altText: 'Ein Laib' },
     htmlBody:
       '<h1>Brot\n</h1><abbr>Für</abbr> <a href="#" rel="d1">$& Cent</a>: <a rel="d2"></a><a href="/x">Mehl</a>' +
-      '<br>Und<br>Zeit.<ul><li>Wasser</li><li>Salz</li></ul>',
+      '<br>Und<br>Zeit.<ul><li>Wasser</li><li>Salz &amp; Öl</li></ul>',
     a11yBodyContent:
-      'Brot Für $& Cent - 1. weiterführender Link in den Aktionen: Mehl Und Zeit. Wasser Salz Ofen',
+      'Brot Für $& Cent - 1. weiterführender Link in den Aktionen: Mehl Und Zeit. Wasser Salz & Öl Ofen',
     inlineLinksUuids: [{ uuid: 'd1', label: '$& Cent' }],
     cta: expect.objectContaining({ paragraphValue: 'd3' }),
     shareLink: 'https://funk.de/brot',

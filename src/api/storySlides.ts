@@ -1,3 +1,4 @@
+import { decodeCharacters } from '@radio/toolkit';
 import {
   type CDSDocument,
   type CDSParagraph,
@@ -83,7 +84,7 @@ const withoutTags = (html: string): string => html.replace(/<(?:[^"'>]|"[^"]*"|'
 
 /** Words on two lines must not be read as one. */
 const toSpoken = (html: string): string =>
-  withoutTags(html.replace(/(\S)(<(?:br|p|li)\b)/gi, '$1 $2'));
+  decodeCharacters(withoutTags(html.replace(/(\S)(<(?:br|p|li)\b)/gi, '$1 $2')));
 
 const getLinks = (texts: readonly CDSParagraph[]): StoryLink[] | undefined => {
   const html = texts.map(({ paragraphValueLinks }) => toText(paragraphValueLinks)).join(' ');

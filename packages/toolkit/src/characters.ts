@@ -5,12 +5,35 @@ const characters: Readonly<Record<string, string>> = {
   quot: '"',
   apos: "'",
   nbsp: '\u00A0',
+  shy: '\u00AD',
+  ndash: '–',
+  mdash: '—',
+  hellip: '…',
+  euro: '€',
+  bdquo: '„',
+  ldquo: '“',
+  rdquo: '”',
+  sbquo: '‚',
+  lsquo: '‘',
+  rsquo: '’',
+  auml: 'ä',
+  ouml: 'ö',
+  uuml: 'ü',
+  Auml: 'Ä',
+  Ouml: 'Ö',
+  Uuml: 'Ü',
+  szlig: 'ß',
 };
+
+const escaped = new RegExp(
+  String.raw`&(?:(${Object.keys(characters).join('|')})|#(\d{2,6}|[xX][\da-fA-F]{2,5}));`,
+  'g',
+);
 
 /** Reads the characters that markup escapes: "Kunst &amp; Kultur", "Wahl &#8211; live". */
 export const decodeCharacters = (text: string): string =>
-  text.replace(/&(?:(amp|lt|gt|quot|apos|nbsp)|#(\d{2,6}));/g, (written, name: string, code) =>
-    code ? String.fromCodePoint(Number(code)) : (characters[name] ?? written),
+  text.replace(escaped, (_written, name: string, code: string) =>
+    name ? (characters[name] ?? '') : String.fromCodePoint(Number(`0${code}`)),
   );
 
 /**
