@@ -3,13 +3,14 @@ import { isRecord } from './merge';
 
 /**
  * The type of a field: "line" is a text without markup or line breaks, whose characters may still
- * be escaped;
- * "texts" is one text or several; a "mark" counts with any value, even null; `[kind]` is a list.
+ * be escaped; "texts" and "lines" are one or several; a "mark" counts with any value, even null;
+ * `[kind]` is a list.
  */
 export type Kind =
   | 'text'
   | 'line'
   | 'texts'
+  | 'lines'
   | 'number'
   | 'record'
   | 'mark'
@@ -52,6 +53,7 @@ export const clean = (value: unknown, kind: Kind | undefined): unknown => {
   }
   if (kind === 'number') return cleanNumber(value);
   if (kind === 'texts') return clean(value, Array.isArray(value) ? ['text'] : 'text');
+  if (kind === 'lines') return clean(value, Array.isArray(value) ? ['line'] : 'line');
   if (isListKind(kind)) {
     const entries: unknown[] = Array.isArray(value) ? value : [value];
     return entries.map((entry) => clean(entry, kind[0])).filter((entry) => entry !== undefined);

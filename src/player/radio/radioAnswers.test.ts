@@ -33,6 +33,19 @@ test('titles keep one artist or several, and lose what is neither', () => {
   expect(readTracks('kaputt')).toEqual([]);
 });
 
+test('names and titles show no escaped characters', () => {
+  const written = 'Simon &amp; Garfunkel';
+  const read = 'Simon & Garfunkel';
+  expect(readRadioText(written)).toBe(read);
+  const list = [{ title: written, interpret: written, composer: [written] }];
+  expect(readTracks({ playlist: { list } })).toEqual([
+    { title: read, interpret: read, composer: [read] },
+  ]);
+  expect(readGuide([{ sendetitel: written, untertitel: written }])).toEqual([
+    { sendetitel: read, untertitel: [read] },
+  ]);
+});
+
 test('a radio text is a text, or none', () => {
   expect(readRadioText('Gleich: Das Hörspiel\r\n')).toBe('Gleich: Das Hörspiel');
   expect(readRadioText('\r\n')).toBe('');

@@ -1,4 +1,4 @@
-import { clean, isRecord, type Kind } from '@radio/toolkit';
+import { clean, decodeCharacters, isRecord, type Kind } from '@radio/toolkit';
 import type { EpgEntry, PlaylistTrack, StationStream } from '@/player/types';
 
 const picture: Kind = { baseUrl: 'text', title: 'text', alt: 'text' };
@@ -14,15 +14,15 @@ const stream: Kind = {
   lqHls: 'text',
   parameters: {
     lqMp3: 'text',
-    lqTitle: 'text',
+    lqTitle: 'line',
     radioTxt: 'text',
     programmUrl: 'text',
     stationTag: 'text',
     eventStream: 'text',
   },
   teaser: {
-    title: 'text',
-    teaserText: 'text',
+    title: 'line',
+    teaserText: 'line',
     image: picture,
     link: { title: 'text', link: 'text' },
   },
@@ -33,14 +33,14 @@ const guideEntry: Kind = {
   startTime: 'text',
   endTime: 'text',
   station: 'text',
-  sendetitel: 'text',
-  hauptTitel: 'text',
-  untertitel: ['text'],
+  sendetitel: 'line',
+  hauptTitel: 'line',
+  untertitel: ['line'],
   kurztext: 'text',
-  moderatorenhinweis: 'text',
-  autorenhinweis: 'text',
+  moderatorenhinweis: 'line',
+  autorenhinweis: 'line',
   moderatoren: [
-    { firstname: 'text', lastname: 'text', funktion: 'text', link: 'text', image: picture },
+    { firstname: 'line', lastname: 'line', funktion: 'text', link: 'text', image: picture },
   ],
   wiederholungen: [{ startTime: 'text', station: 'text' }],
   broadcastImage: picture,
@@ -50,14 +50,14 @@ const guideEntry: Kind = {
 const track: Kind = {
   takeId: 'text',
   starttime: 'number',
-  title: 'text',
-  publicationTitle: 'text',
-  interpret: 'texts',
-  artist: 'texts',
-  composer: 'texts',
-  ensemble: 'texts',
-  solist: 'texts',
-  dirigent: 'texts',
+  title: 'line',
+  publicationTitle: 'line',
+  interpret: 'lines',
+  artist: 'lines',
+  composer: 'lines',
+  ensemble: 'lines',
+  solist: 'lines',
+  dirigent: 'lines',
   cover: picture,
 };
 
@@ -78,7 +78,7 @@ export const readGuide = (answer: unknown): EpgEntry[] => {
 
 /** Without a text the file may still contain a line break, which must not count as one. */
 export const readRadioText = (answer: string): string => {
-  const text = answer.trim();
+  const text = decodeCharacters(answer).trim();
   if (/^<(!doctype )?html/i.test(text)) throw new Error('A web page came in place of the text');
   return text;
 };
