@@ -2,7 +2,7 @@ import { type StyleProp, type TextStyle } from 'react-native';
 import { HTMLRenderer } from './HTMLRenderer';
 import { markTimeStamps } from './timeStamps';
 import { type PressTimeLink } from './TimeLink';
-import { readWrittenMarkup } from './writtenMarkup';
+import { readWrittenMarkup, toPlainLine } from './writtenMarkup';
 
 type TeaserTextProps = {
   /** Paragraphs, which may contain markup. */
@@ -15,7 +15,8 @@ type TeaserTextProps = {
 /** The text of a document or a track. */
 export const TeaserText = ({ lines, ...props }: TeaserTextProps) =>
   lines.map((line, index) =>
-    line ? (
+    // An editor's empty paragraph would leave a gap.
+    toPlainLine(line) ? (
       <HTMLRenderer key={index} value={markTimeStamps(readWrittenMarkup(line))} {...props} />
     ) : null,
   );

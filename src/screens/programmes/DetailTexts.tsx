@@ -5,6 +5,7 @@ import { Shownotes } from '@/components/richText/Shownotes';
 import { TeaserText } from '@/components/richText/TeaserText';
 import { type PressTimeLink } from '@/components/richText/TimeLink';
 import { markTimeStamps } from '@/components/richText/timeStamps';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { useThemedStyles } from '@/theme/theme';
 import { detailStyles } from './detailStyles';
 
@@ -18,7 +19,7 @@ type DetailTextsProps = {
 export const DetailTexts = ({ item, onPressTimeLink }: DetailTextsProps) => {
   const { teaserText = [], shownotes = '', qrxTeasertextAVUnterdruecken } = item;
   const styles = useThemedStyles(detailStyles);
-  const lines = qrxTeasertextAVUnterdruecken ? [] : teaserText.filter(Boolean);
+  const lines = qrxTeasertextAVUnterdruecken ? [] : teaserText.filter((line) => toPlainLine(line));
   if (lines.length === 0 && !shownotes) return null;
   return (
     <FadeAccordion>
