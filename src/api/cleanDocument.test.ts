@@ -17,6 +17,10 @@ it.each([
     { title: 'Donau\u00ADinsel – ’s wird schön' },
   ],
   [{ title: ' Wahl &#8211;\n live&nbsp;ab &bald; ' }, { title: 'Wahl – live\u00A0ab &bald;' }],
+  [
+    { formTopic: 'Fragen &amp; Ideen', formFields: [{ values: ['unter 18', '&gt; 18'] }] },
+    { formTopic: 'Fragen & Ideen', formFields: [{ values: ['unter 18', '> 18'] }] },
+  ],
   [{ teaserText: 'Ein Satz' }, { teaserText: ['Ein Satz'] }],
   [{ teaserText: [null, 'Ein Satz', {}] }, { teaserText: ['Ein Satz'] }],
   [{ broadcastTime: '1700000000000' }, { broadcastTime: 1_700_000_000_000 }],

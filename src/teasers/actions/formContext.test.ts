@@ -24,7 +24,7 @@ test('a form becomes steps that each end with a question', async () => {
     formFields: [
       { name: 'H', fieldType: 'headline' },
       { name: 'Q1', fieldType: 'text', values: ['a', '', 'b'] },
-      { name: 'R', fieldType: 'runningText' },
+      { name: 'Ja &amp;\nnein', fieldType: 'runningText' },
       { name: 'Unbekannt', fieldType: 'captcha' },
       { name: 'Q2', fieldType: 'textarea' },
       { name: 'C', fieldType: 'checkbox', mandatory: true },
@@ -44,7 +44,12 @@ test('a form becomes steps that each end with a question', async () => {
           { text: 'Q1', secondaryText: '1 von 4', replyOptions: [{ text: 'a' }, { text: 'b' }] },
         ],
       },
-      { messages: [{ text: 'R' }, { text: 'Q2', secondaryText: '2 von 4', replyOptions: [] }] },
+      {
+        messages: [
+          { text: 'Ja &\nnein' },
+          { text: 'Q2', secondaryText: '2 von 4', replyOptions: [] },
+        ],
+      },
       {
         messages: [
           {

@@ -1,4 +1,5 @@
 import { type ReplyOption } from '@radio/messenger';
+import { decodeCharacters } from '@radio/toolkit';
 import { fetchSophoraFormQuery } from '@/api/forms';
 import { type FormField } from '@/api/model';
 import { getMessengerScreenTexts } from '@/config/getters';
@@ -40,7 +41,7 @@ const createMessage = (field: FormField, next?: FormField): FormDialogMessage =>
   const { name = '', fieldType = '' } = field;
   const isIntroduction = fieldType === Headline && next;
   return {
-    text: isIntroduction ? `${name} ${next.name ?? ''}` : name,
+    text: decodeCharacters(isIntroduction ? `${name} ${next.name ?? ''}` : name),
     fieldType,
     replyOptions: getReplyOptions(field),
   };
