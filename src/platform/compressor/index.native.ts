@@ -17,8 +17,12 @@ const compress: CompressFile = async (fileType, path) => {
   return isAudioReadable(path) ? Audio.compress(path, { quality: 'medium' }) : path;
 };
 
-/** The library returns paths with or without "file:", and an empty text if it fails. */
+/**
+ * The library returns paths with or without "file:", and an empty text if it fails, for example
+ * because the storage is full. The original isn't sent then: it may tell where it was taken.
+ */
 export const compressFile: CompressFile = async (fileType, path) => {
   const copy = await compress(fileType, path);
-  return copy ? copy.replace(/^(file:)?\/*/, 'file:///') : path;
+  if (!copy) throw new Error('The file could not be compressed');
+  return copy.replace(/^(file:)?\/*/, 'file:///');
 };
