@@ -533,6 +533,22 @@ test('a notice lies above the introduction, and above a video', async ({ page })
   await close.click();
 });
 
+test('a notice from before the player opened can be pressed away', async ({ page }) => {
+  await page.clock.install();
+  await openApp(page);
+  await stopClock(page);
+  await inApp(page, ({ device }) => device.connection('none'));
+  await page.clock.runFor(600);
+  const notice = page.getByTestId('snackbar').getByText(/\w/);
+  await expect(notice).toBeVisible();
+  await page.getByTestId('mini-player').click();
+  await page.clock.runFor(600);
+  await expect(player(page)).not.toHaveAttribute('inert');
+  await notice.click();
+  await page.clock.runFor(600);
+  await expect(notice).toHaveCount(0);
+});
+
 test('the focus brings back a header that has left with the page', async ({ page }) => {
   await openApp(page);
   const menu = page.getByRole('button', { name: 'Menü' });

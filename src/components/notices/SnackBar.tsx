@@ -84,6 +84,9 @@ const MovingBar = ({ template: Template }: Required<Pick<SnackBarProps, 'templat
   );
 };
 
+/** A layer that opens in a browser leaves the notice above it in reach. */
+const markNotice: object = { dataSet: { notice: '' } };
+
 export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
   const {
     title,
@@ -105,6 +108,7 @@ export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
         styles.container,
         { top: headerInset + topMargin, overflow: isOverflowHidden ? 'visible' : 'hidden' },
       ]}
+      {...markNotice}
       testID="snackbar"
     >
       <Animated.View {...markBox} style={[styles.bar, { opacity, transform: [{ translateY }] }]}>

@@ -40,6 +40,9 @@ const setFocus = (target: FocusTarget, options?: FocusOptions): boolean => {
   return document.activeElement === node;
 };
 
+/** A notice lies above all layers, so a finger still reaches it. */
+const isNotice = (element: HTMLElement): boolean => element.dataset.notice !== undefined;
+
 /** Layers that open later, such as dialogs, are outside the app's element and remain usable. */
 const keepFocusInside = (target: FocusTarget): (() => void) => {
   const layer = target?.current;
@@ -52,6 +55,7 @@ const keepFocusInside = (target: FocusTarget): (() => void) => {
     const parent: HTMLElement | null = node.parentElement;
     for (const sibling of parent?.children ?? []) {
       if (sibling === node || !(sibling instanceof HTMLElement) || sibling.inert) continue;
+      if (isNotice(sibling)) continue;
       sibling.inert = true;
       silenced.push(sibling);
     }
