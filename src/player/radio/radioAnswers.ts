@@ -22,7 +22,7 @@ const stream: Kind = {
   },
   teaser: {
     title: 'line',
-    teaserText: 'line',
+    teaserText: 'text',
     image: picture,
     link: { title: 'text', link: 'text' },
   },
