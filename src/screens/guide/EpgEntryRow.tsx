@@ -11,7 +11,7 @@ import { type EpgEntry } from '@/player/types';
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { EpgAccordion } from './EpgAccordion';
-import { getCopyTexts, getEntryLabel, getRepeats, getStartTime } from './guideTexts';
+import { getCopyTexts, getEntryLabel, getRepeats, getStartTime, getSubtitles } from './guideTexts';
 
 const LIVE = 'Live';
 
@@ -34,11 +34,11 @@ type EpgEntryRowProps = {
 
 /** A programme in the guide: time, title and presenters; its texts can be expanded. */
 export const EpgEntryRow = memo(({ entry, isOnAir, onToggle }: EpgEntryRowProps) => {
-  const { sendetitel, moderatorenhinweis, untertitel = [], autorenhinweis, kurztext } = entry;
+  const { sendetitel, moderatorenhinweis, autorenhinweis, kurztext } = entry;
   const styles = useThemedStyles(createStyles);
   const repeats = getRepeats(entry);
   const copyTexts = getCopyTexts(entry);
-  const lines = [moderatorenhinweis, ...untertitel, autorenhinweis].filter(Boolean);
+  const lines = [moderatorenhinweis, ...getSubtitles(entry), autorenhinweis].filter(Boolean);
   return (
     <EpgAccordion
       label={getEntryLabel(entry, isOnAir)}

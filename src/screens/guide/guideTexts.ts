@@ -1,4 +1,5 @@
 import { parseRichText } from '@/components/richText/parse';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { readStationTime, toClock, toDateText } from '@/config/stationTime';
 import { type EpgEntry } from '@/player/types';
 
@@ -11,6 +12,10 @@ export const getRepeats = ({ wiederholungen = [] }: EpgEntry): string[] =>
     const time = readStationTime(startTime);
     return Number.isNaN(time) ? [] : `${toDateText(time)} - ${toClock(time)}`;
   });
+
+/** Without markup: they belong to a button, which can hold no links. */
+export const getSubtitles = ({ untertitel = [] }: EpgEntry): string[] =>
+  untertitel.map(toPlainLine);
 
 /** The guide's text about a programme, with markup. */
 export const getCopyTexts = ({ programmGuide }: EpgEntry): string[] =>
@@ -26,7 +31,7 @@ export const getEntryLabel = (entry: EpgEntry, isOnAir: boolean): string =>
   [
     `${isOnAir ? 'Live' : ''} ${getStartTime(entry)} ${entry.sendetitel ?? ''}`,
     entry.moderatorenhinweis,
-    entry.untertitel?.join(' '),
+    getSubtitles(entry).join(' '),
     entry.autorenhinweis,
     getRepeats(entry).join(' '),
     toPlainText(entry.kurztext),
