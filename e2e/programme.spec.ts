@@ -73,6 +73,31 @@ for (const [name, request] of [
   });
 }
 
+test('a turned tablet keeps the episodes that the listener reads in their place', async ({
+  page,
+}) => {
+  const [upright, flat] = [
+    { width: 768, height: 1024 },
+    { width: 1024, height: 768 },
+  ];
+  await page.setViewportSize(flat);
+  await openApp(page, getPath(programme));
+  const read = row(page, episodes[6]?.title);
+  await list(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    expect((await settledBox(read)).y).toBeLessThan(400);
+  }).toPass();
+  const { y } = await settledBox(read);
+  const getMove = async () => Math.abs(((await read.boundingBox())?.y ?? 0) - y);
+  for (const size of [upright, flat, upright]) {
+    await page.setViewportSize(size);
+    await expect(list(page)).toHaveCSS('width', `${size.width}px`);
+    await passTurns(page);
+    expect(await getMove()).toBeLessThan(5);
+  }
+});
+
 test('a programme’s name shows without scrolling, whatever the window', async ({ page }) => {
   await openApp(page, getPath(programme));
   for (const [width, height] of [
