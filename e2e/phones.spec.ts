@@ -335,6 +335,31 @@ for (const os of systems) {
     await phone.tap(page.getByTestId('burger-icon'));
   });
 
+  test(`${os}: on a small phone with large text, a page's title leaves room for its buttons`, async ({
+    phone,
+    page,
+  }) => {
+    await page.setViewportSize({ width: 320, height: 640 });
+    await phone.start(os);
+    await phone.tap(page.getByTestId('burger-icon'));
+    const size = page.getByLabel('Schriftgröße auf XL setzen');
+    await size.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    await phone.tap(size);
+    await phone.open('einstellungen/wetter');
+    const getSides = async (text: string) => {
+      const element = page.getByText(text, { exact: true }).filter({ visible: true });
+      await settledBox(element);
+      return element.evaluate((node) => {
+        const range = document.createRange();
+        range.selectNodeContents(node);
+        return range.getBoundingClientRect().toJSON() as DOMRect;
+      });
+    };
+    const title = await getSides('Orte Verwalten');
+    expect(title.left).toBeGreaterThan((await getSides('Zurück')).right);
+    expect(title.right).toBeLessThan((await settledBox(page.getByLabel('schliessen').last())).x);
+  });
+
   test(`${os}: a double tap on a tab opens no player that comes with the page`, async ({
     phone,
     page,

@@ -9,6 +9,7 @@ import { getWidth, readWidth } from '@/components/layout/drawnSize';
 import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { getTitleWidth } from './titleWidth';
 
 const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
 
@@ -96,19 +97,11 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
   },
 }));
 
-/** The width of a bold letter, as a part of the font size. */
-const getLetterWidth = (letter: string): number => {
-  if ('ijl '.includes(letter)) return 0.3;
-  if ('frt'.includes(letter)) return 0.4;
-  return 'mwMW'.includes(letter) ? 0.84 : 0.58;
-};
-
 const createTextStyles = createStationStyle(
   ({ theme, calcFS, room, text }: StyleFactoryParams & { room: number; text: string }) => {
     const { colors, fonts, padding } = theme;
     const { xsmall, base, large } = fonts.sizes;
-    const textWidth = [...text].reduce((sum, letter) => sum + getLetterWidth(letter), 0);
-    const getFitting = (space: number): number => (room - 2 * space) / textWidth;
+    const getFitting = (space: number): number => (room - 2 * space) / getTitleWidth(text);
     const space = getFitting(padding.main) < base ? padding.small : padding.main;
     const fitting = getFitting(space);
     return {

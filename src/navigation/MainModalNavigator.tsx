@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Platform, View } from 'react-native';
+import { Platform, useWindowDimensions, View } from 'react-native';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { goBack } from '@/signals/navigation';
 import { type RootStackParams } from '@/signals/routes';
@@ -15,6 +15,7 @@ import { NavigationCloseButton } from './HeaderButtons';
 import { HeaderLeftBack } from './HeaderParts';
 import { MainTabNavigator } from './MainTabNavigator';
 import { useScreenTable } from './screenTable';
+import { getTitleWidth } from './titleWidth';
 
 const Stack = createNativeStackNavigator<RootStackParams>();
 
@@ -63,10 +64,33 @@ const groups = {
   modal: { presentation: 'modal', ...noBack },
 } satisfies Record<string, NativeStackNavigationOptions>;
 
-/** The system's header in the station's colours and type. */
-const useThemedHeader = (): NativeStackNavigationOptions => {
-  const { id, colors, fonts } = useTheme();
+/** At both ends of the system's header. */
+const HEADER_SPACE = 16;
+/** The widths of its buttons, without the word beside the arrow. */
+const BACK_ARROW = 28;
+const CLOSE_BUTTON = 40;
+
+/** Systems cut a long title, or draw it over the buttons. It becomes smaller instead. */
+const useTitleStyle = () => {
+  const { width } = useWindowDimensions();
+  const { fonts } = useTheme();
   const textFactor = useAppSelector(getTextFactor);
+  const backWidth = getTitleWidth('Zurück') * calcFS(fonts.sizes.baseplus, textFactor);
+  return ({ title = '', headerLeft, headerRight }: NativeStackNavigationOptions) => {
+    const left = BACK_ARROW + (headerLeft === back.headerLeft ? backWidth : 0);
+    // Pages with an option of their own have no button there.
+    const right = headerRight ? 0 : CLOSE_BUTTON;
+    const fitting = (width - 2 * HEADER_SPACE - left - right) / getTitleWidth(title);
+    return {
+      fontFamily: fonts.families.bold,
+      fontSize: Math.min(calcFS(18, textFactor), fitting),
+    };
+  };
+};
+
+/** The system's header in the station's colours. */
+const useThemedHeader = (): NativeStackNavigationOptions => {
+  const { id, colors } = useTheme();
   const tints: Partial<Record<typeof id, string>> = {
     vivanto: 'white',
     orbela: colors.primaryColor,
@@ -76,7 +100,6 @@ const useThemedHeader = (): NativeStackNavigationOptions => {
     ...browserHeader,
     headerStyle: { backgroundColor: colors.appBackground },
     headerTintColor: tint,
-    headerTitleStyle: { fontFamily: fonts.families.bold, fontSize: calcFS(18, textFactor) },
   };
 };
 
@@ -84,13 +107,20 @@ export const MainModalNavigator = () => {
   const screens = useScreenTable();
   const { colors } = useTheme();
   const themed = useThemedHeader();
+  const getTitleStyle = useTitleStyle();
   const flat = { ...themed, headerShadowVisible: false };
   // The lists of days scroll below the header. From the start, or they would grow while they open.
   const aboveDays = { ...flat, ...noBack, headerTransparent: true };
   const renderPage = (
     name: Exclude<keyof RootStackParams, 'Home'>,
     options: NativeStackNavigationOptions,
-  ) => <Stack.Screen name={name} component={screens[name]} options={options} />;
+  ) => (
+    <Stack.Screen
+      name={name}
+      component={screens[name]}
+      options={{ ...options, headerTitleStyle: getTitleStyle(options) }}
+    />
+  );
   return (
     <Stack.Navigator
       screenOptions={{
