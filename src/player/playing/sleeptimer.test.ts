@@ -1,5 +1,7 @@
 import { silenceTabs } from '@/platform/audio/silenceTabs';
-import { TrackPlayerProgress$, TrackPlayerState$ } from '@/player/subjects';
+import { FellAsleep$, TrackPlayerProgress$, TrackPlayerState$ } from '@/player/subjects';
+import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
 import { pause } from './facade';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from './sleeptimer';
 
@@ -84,6 +86,27 @@ test.each([
   jest.advanceTimersByTime(1000);
   expect(SleeptimerValue$.value).toBeNull();
   expect(silenceTabs).toHaveBeenCalledTimes(calls);
+});
+
+test('with the clock set back, the shown end moves along, and all falls silent on time', () => {
+  const videoOpenedAt = Date.now();
+  const ends: number[] = [];
+  const listener = FellAsleep$.subscribe((end) => ends.push(end));
+  TrackPlayerState$.next({ state: 'playing' });
+  setSleeptimer(300);
+  jest.advanceTimersByTime(100_000);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  jest.advanceTimersByTime(1000);
+  const end = selectSleeptimerEndTimestamp(store.getState()) ?? 0;
+  expect(end - Date.now()).toBeCloseTo(199_000, -2);
+  jest.advanceTimersByTime(198_900);
+  expect(pauseMock).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(200);
+  expect(pauseMock).toHaveBeenCalledTimes(1);
+  // A video that was opened after the end would play on.
+  expect(ends).toEqual([expect.any(Number)]);
+  expect(ends[0]).toBeGreaterThan(videoOpenedAt);
+  listener.unsubscribe();
 });
 
 test('a computer that slept past the end no longer shows a timer', () => {

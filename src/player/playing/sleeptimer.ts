@@ -8,6 +8,8 @@ import {
   PlayerIsLoadingObservable,
   PlayerProgress$,
 } from '@/player/subjects';
+import { setSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
 import { pause } from './facade';
 
 /** The chosen seconds while a timer runs, else null. */
@@ -53,7 +55,20 @@ const TABS_GRACE_MS = 90_000;
  * check the time as well. A track that starts after the end is not paused.
  */
 export const setSleeptimer = (seconds: number): void => {
-  const end = Date.now() + seconds * 1000;
+  const steadyEnd = performance.now() + seconds * 1000;
+  const firstEnd = Date.now() + seconds * 1000;
+  let end = firstEnd;
+  const isTimeUp = (): boolean => {
+    // Who sets the clock back still wants to sleep after the same time. Set forward, it looks like
+    // that of a device that has slept.
+    const latest = Date.now() + steadyEnd - performance.now();
+    if (end > latest + CHECK_MS) {
+      end = latest;
+      store.dispatch(setSleeptimerEndTimestamp(end));
+      audioPlayer.sleepAt(end);
+    }
+    return Date.now() >= end;
+  };
   let wasOn = isOn();
   running?.unsubscribe();
   SleeptimerValue$.next(seconds);
@@ -65,7 +80,7 @@ export const setSleeptimer = (seconds: number): void => {
   );
   running = merge(
     timer(seconds * 1000).pipe(map(() => true)),
-    reports$.pipe(map(() => Date.now() >= end)),
+    reports$.pipe(map(isTimeUp)),
   ).subscribe((isOver) => {
     if (!isOver) {
       wasOn = isOn();
@@ -73,7 +88,8 @@ export const setSleeptimer = (seconds: number): void => {
     }
     // Reset before the pause, so that a new timer set during the pause isn't cancelled.
     clear();
-    FellAsleep$.next(end);
+    // What was started before the clock was set back still counts as earlier.
+    FellAsleep$.next(firstEnd);
     // Only one tab plays at a time, and it may be another one.
     if (!isOn() && Date.now() < end + TABS_GRACE_MS) silenceTabs('asleep');
     if (!wasOn && Date.now() > end + GRACE_MS) return;
