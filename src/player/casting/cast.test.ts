@@ -186,6 +186,25 @@ test('a jump while the device still loads starts from the place that it loads', 
   expect(device.commands).toEqual(['seek 315', 'seek 330']);
 });
 
+test('two quick jumps on a slow device add up, and the old place doesn’t come back before them', async () => {
+  await castAudio();
+  const seek = jest.spyOn(device.session.client, 'seek');
+  let answer = (): void => undefined;
+  for (const target of [330, 360]) {
+    seek.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    void seekByTime(30);
+    await pass(100);
+    expect(seek).toHaveBeenLastCalledWith(target);
+    device.media.emit('progress', [301, 600]);
+    device.report('buffering', 330);
+    expect(PlayerProgress$.value.position).toBe(target);
+  }
+  answer();
+  await pass(1);
+  device.media.emit('progress', [361, 600]);
+  expect(PlayerProgress$.value.position).toBe(361);
+});
+
 test('an audio that was started on the device waits at the next start of the app', async () => {
   await togglePlay(audio('a'));
   device.connect();

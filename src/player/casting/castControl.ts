@@ -90,11 +90,17 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
 /** The last pause or stop, until the device reports its effect: reports from before don't count. */
 let openHalt: Promise<void> | null = null;
 
-/** For a device that leaves, whose answer may never come. True if it still had to end a track. */
-export const forgetHalt = (): boolean => {
-  const wasOpen = openHalt !== null;
+/** The last jump, until the device answers: the places that it reports before then are old. */
+let openJump: { position: number } | null = null;
+
+export const isJumping = (): boolean => openJump !== null;
+
+/** For a device that leaves, whose answers may never come. True if it still had to end a track. */
+export const forgetCommands = (): boolean => {
+  const hadToEnd = openHalt !== null;
   openHalt = null;
-  return wasOpen;
+  openJump = null;
+  return hadToEnd;
 };
 
 export const noteCastReport = (state: CastPlayerState): void => {
@@ -153,7 +159,7 @@ export const playCastTrack = async (
   setCastTrack(track);
   const media = generateMediaRequest(track);
   if (startPosition > 0) media.startTime = startPosition;
-  openHalt = null;
+  forgetCommands();
   // Its first report can take a while. Until then the next press has to end this start.
   setMedia({ playerState: 'loading' });
   // Not awaited: the status of the cast device tells when the track plays.
@@ -220,10 +226,17 @@ const seekTo = async (client: CastClient, position: number): Promise<void> => {
     position,
     duration: GoogleCastMediaState$.value.streamDuration,
   });
-  // While the device loads, a further jump starts from here.
+  // Until the device is there, a further jump starts from here.
   setMedia({ streamPosition: position });
   // An idle cast device can't seek; the next start begins at the saved position.
-  if (!isIdle()) await client.seek(position);
+  if (isIdle()) return;
+  const jump = { position };
+  openJump = jump;
+  try {
+    await client.seek(position);
+  } finally {
+    if (openJump === jump) openJump = null;
+  }
 };
 
 export const seekCastToTime = async (position: number): Promise<void> => {
@@ -235,7 +248,7 @@ export const seekCastByTime = async (delta: number): Promise<void> => {
   const client = await getCastClient();
   if (!client) return;
   const { playerState, streamPosition } = GoogleCastMediaState$.value;
-  const start = hasPosition(playerState) ? await client.getStreamPosition() : null;
+  const start = hasPosition(playerState) && !isJumping() ? await client.getStreamPosition() : null;
   const position = (start ?? streamPosition) + delta;
   if (position > 0) await seekTo(client, position);
 };

@@ -17,6 +17,7 @@ import type { CastMediaState, PlayerTrack } from '@/player/types';
 import {
   hasPosition,
   isIdle,
+  isJumping,
   noteCastReport,
   pauseCastTrack,
   readCustomData,
@@ -92,8 +93,9 @@ const takeStatus = (status: CastMediaStatus): void => {
   if (!isOutdated()) noteCastReport(status.playerState);
   const playerState = getShownState(status);
   noteEnd(status);
-  const { streamPosition, mediaInfo } = status;
-  const streamDuration = mediaInfo?.streamDuration || GoogleCastMediaState$.value.streamDuration;
+  const media = GoogleCastMediaState$.value;
+  const streamPosition = isJumping() ? media.streamPosition : status.streamPosition;
+  const streamDuration = status.mediaInfo?.streamDuration || media.streamDuration;
   const place = hasPosition(playerState) ? { streamPosition, streamDuration } : getNextPlace();
   setMedia({ playerState, ...place });
 };
@@ -117,7 +119,7 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
 
 const handleProgress = (streamPosition: number, streamDuration: number): void => {
   const media = GoogleCastMediaState$.value;
-  if (hasStopped) return;
+  if (hasStopped || isJumping()) return;
   const isNew = media.streamPosition !== streamPosition || media.streamDuration !== streamDuration;
   if (isNew && !isOutdated()) setMedia({ streamPosition, streamDuration });
 };

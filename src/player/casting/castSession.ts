@@ -21,7 +21,7 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { CastConnectionState, PlayerTrack } from '@/player/types';
-import { forgetHalt, playAndResumeCast, seekCastToTime, setMedia } from './castControl';
+import { forgetCommands, playAndResumeCast, seekCastToTime, setMedia } from './castControl';
 import {
   joinMedia,
   keepAsleep,
@@ -155,7 +155,7 @@ const takePlaceAlong = async (): Promise<void> => {
 /** A track that was started on the phone while the connection was lost moves to the cast device. */
 const handleResumed = async (session: CastSession): Promise<void> => {
   // A command from before the loss may never have arrived; the device's status tells.
-  forgetHalt();
+  forgetCommands();
   setConnection({ track: null });
   const track = keepLocalTrack();
   // The app's start also leaves an audio paused here, which the listener hasn't gone on with.
@@ -173,7 +173,7 @@ const handleResumed = async (session: CastSession): Promise<void> => {
 /** Continues on the phone at the cast device's position, playing or paused as before. */
 const takeBack = async (wasConnected: boolean): Promise<void> => {
   const isExpected = wasConnected || (lastBeforeLoss.isCurrent() && Date.now() - lostAt < EXPECTED);
-  const wasOn = !forgetHalt() && isCastSounding();
+  const wasOn = !forgetCommands() && isCastSounding();
   const wasPlaying = wasOn && isExpected && !castSleep.isAwaited() && !IsRecording$.value;
   castSleep.end();
   const track = CurrentTrackObservable.value;
