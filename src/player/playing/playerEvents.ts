@@ -18,7 +18,7 @@ import type { PlayerTrack } from '@/player/types';
 import { keepEnd, keepLastPlayed } from './history';
 import { isTriedAgain } from './lostStream';
 import { playbackFailedMessage } from './messages';
-import { followMovedStream } from './movedStream';
+import { followMovedTrack } from './movedTrack';
 import { command, getCurrentTrackIndex } from './playerCommands';
 import { continueRequest, getNewestRequest } from './playRequest';
 import { halt, setTrack } from './playSteps';
@@ -111,7 +111,7 @@ const handleFailure = (): void => {
   // that comes back by itself would then count as started twice.
   reportPlayerEvent(AVTrackState.Paused);
   if (!isTriedAgain()) voidPromise(playbackFailedMessage());
-  voidPromise(followMovedStream());
+  voidPromise(followMovedTrack());
 };
 
 /**

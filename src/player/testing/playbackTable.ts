@@ -1,3 +1,4 @@
+import { queryClient } from '@/api/queryClient';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import {
   pause,
@@ -183,6 +184,27 @@ describe('failures', () => {
     expect(PlayerState$.value.isStopped).toBe(true);
     await play(audio('next'));
     expect(player.heard).toEqual(['next']);
+  });
+
+  test('an audio whose file the station has replaced goes on at the second press', async () => {
+    const [old = '', corrected = ''] = ['old', 'corrected'].map((name) => `https://a/${name}`);
+    await playTeaser(document('mistake', old));
+    await pass(5000);
+    await pause();
+    await player.reset();
+    player.media.set(old, { fails: true });
+    queryClient.setQueryData(
+      ['DocumentsByUUIDQueryKey', 'mistake'],
+      document('mistake', corrected),
+    );
+    await togglePlay();
+    await pass(500);
+    expect(message()).toBe('Fehler bei der Wiedergabe');
+    await togglePlay();
+    await pass(500);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(await player.getTrack()).toMatchObject({ url: corrected });
+    expect(position()).toBeGreaterThan(3);
   });
 
   test('an audio that fails because its time is over says so', async () => {
