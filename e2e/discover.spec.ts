@@ -197,6 +197,25 @@ test('a row begins with the documents of the page, goes on by two, and skips exp
   expect(await getPlaces()).toEqual(places);
 });
 
+test('a row of expired audios is searched to its end and then gone, also in a background tab', async ({
+  page,
+  services,
+}) => {
+  const expired: CDSDocument['containsMedia'] = {
+    audio: { mediaType: 'audio', validTo: Date.now() - 1000 },
+  };
+  const places = ['1/10', '11/2', '13/2', '15/2', '17/2', '19/2'];
+  const { getPlaces, headline } = await fillRow(services, 20, places, (document) => ({
+    ...document,
+    containsMedia: expired,
+  }));
+  // Makes timers late, as browsers do in background tabs.
+  await page.clock.install();
+  await openApp(page);
+  await expect.poll(getPlaces).toEqual(places);
+  await expect(page.getByText(headline, { exact: true })).toHaveCount(0);
+});
+
 test('a row whose next page fails goes on when the listener does', async ({ page, services }) => {
   const { rowPath, getPlaces } = await fillRow(services, 12, ['1/10', '11/2']);
   await services.scenario({

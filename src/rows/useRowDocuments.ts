@@ -74,7 +74,8 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
   useEffect(() => {
     // A failed page isn't retried at once: it waits for the listener or the connection.
     if (!isFetching && !isError && (hasTooFew || isEndNear.current)) voidPromise(fetchMore());
-  }, [fetchMore, hasTooFew, isError, isFetching]);
+    // In a tab in the background, a page may be there before React has noticed that it was loading.
+  }, [fetchMore, hasTooFew, isError, isFetching, lastPage]);
 
   const isLoading = isPending || (teasers.length === 0 && hasNextPage && !isError);
   const content = useMemo(
