@@ -105,8 +105,11 @@ appState.subscribe((state) => {
 });
 audioPlayer.on('otherTab', forgetLostStream);
 
+/** What was heard last has broken off, and the listener hasn't asked for anything since. */
+export const isExpectedBack = (): boolean => heard?.isCurrent() === true;
+
 /** The listener has been told about the fault, and each further try would tell it again. */
-export const isTriedAgain = (): boolean => tries > 0 && heard?.isCurrent() === true;
+export const isTriedAgain = (): boolean => tries > 0 && isExpectedBack();
 
 /**
  * Plays a stream again that a fault of the network or its server has ended: a radio in the kitchen

@@ -1,26 +1,30 @@
 import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { getHTTPS } from '@/api/https';
 import { streamToTrack, teaserItemToTrack } from '@/player/converters';
-import { trackStopsOnPause } from '@/player/predicates';
-import { fetchStationStreamsQuery } from '@/player/radio/streams';
+import { trackIsEndless } from '@/player/predicates';
+import { fetchStationStreamsQuery, getSelectedStream } from '@/player/radio/streams';
 import { CurrentTrackObservable, isCasting, isWanted, publishTrack } from '@/player/subjects';
 import type { PlayerTrack } from '@/player/types';
 import { hasConnection } from '@/signals/connectivity';
+import { isExpectedBack } from './lostStream';
 import { command } from './playerCommands';
 
-/** The track as the station has it now. */
+/** The track as the station has it now; after the end of an event, the listener's own stream. */
 const findAnew = async (track: PlayerTrack): Promise<PlayerTrack | null> => {
-  if (trackStopsOnPause(track)) {
-    const stream = (await fetchStationStreamsQuery()).find(({ uuid }) => uuid === track.uuid);
-    return stream ? streamToTrack(stream, track.isGeneric) : null;
+  const { audioTeaser, isGeneric, uuid } = track;
+  if (audioTeaser?.uuid) {
+    return teaserItemToTrack(await fetchDocumentByUUIDQuery(audioTeaser.uuid), false);
   }
-  const uuid = track.audioTeaser?.uuid;
-  return uuid ? teaserItemToTrack(await fetchDocumentByUUIDQuery(uuid), false) : null;
+  if (!trackIsEndless(track)) return null;
+  const listed = (await fetchStationStreamsQuery()).find((stream) => stream.uuid === uuid);
+  // Other broadcasters' streams are never in the station's list.
+  const stream = listed ?? (isGeneric || isExpectedBack() ? null : await getSelectedStream());
+  return stream ? streamToTrack(stream, isGeneric) : null;
 };
 
 /**
- * Call this when a track has failed, because the station may have moved a stream, or corrected an
- * audio, while the app was open. No start waits for the answer; the next one uses the new address.
+ * Call this when a track has failed, because the station may have moved or closed a stream, or
+ * corrected an audio, while the app was open. No start waits for the answer; the next one uses it.
  */
 export const followMovedTrack = async (): Promise<void> => {
   const failed = CurrentTrackObservable.value;

@@ -64,6 +64,22 @@ describe('streams', () => {
     expect(await player.getTrack()).toMatchObject({ url: 'https://a/moved' });
   });
 
+  test.each<[string, Partial<PlayerTrack>]>([
+    ['an event’s stream', { streamType: 'live' }],
+    ['a live report', { isLiveReport: true }],
+  ])('the press after %s that is over plays the radio', async (_name, kind) => {
+    const event = { ...audio('evening'), ...kind };
+    player.media.set(event.url, { fails: true });
+    await play(event);
+    await pass(500);
+    expect(message()).toBe('Fehler bei der Wiedergabe');
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await togglePlay();
+    await pass(500);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(CurrentTrackObservable.value?.uuid).toBe('one');
+  });
+
   test('a change of the quality finds event streams too and leaves others alone', async () => {
     await loadStreamToPlayer(streams[1], { playAfterLoading: true });
     await pass(200);
