@@ -32,6 +32,7 @@ test.each([
   ['orderedList', ['a', 'b'], ['<a>a</a>', 'b'], ['<a>a</a>', 'b']],
   ['unorderedList', 'a', undefined, ['a']],
   ['unorderedList', ['a', '', 'b'], undefined, ['a', 'b']],
+  ['citation', 'Mut &amp; <i>Witz</i>', undefined, 'Mut & Witz'],
 ] as const)('%s %j with links %j shows %j', (paragraphType, value, links, shown) => {
   const copy = (texts: string | readonly string[]) =>
     typeof texts === 'string' ? texts : [...texts];

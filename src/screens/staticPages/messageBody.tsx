@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { type CDSDocument, type CDSParagraph, CDSParagraphTypesEnum } from '@/api/model';
 import { toItems, toText } from '@/api/paragraphs';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { MessageBodyCitation } from './MessageBodyCitation';
 import { MessageBodyHtml } from './MessageBodyHtml';
 import { MessageBodyLink } from './MessageBodyLink';
@@ -31,7 +32,7 @@ const renderParagraph = (paragraph: CDSParagraph, previous?: CDSParagraph): Reac
     case Citation:
       return (
         <MessageBodyCitation
-          paragraphValue={toText(paragraphValue)}
+          paragraphValue={toPlainLine(toText(paragraphValue))}
           citationAttributes={paragraphAttributes}
         />
       );
