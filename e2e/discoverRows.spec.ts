@@ -177,7 +177,10 @@ test('rows have their cards while the page scrolls, also on a slow phone', async
   expect(framesWithoutCards).toBeLessThan(8);
 });
 
-test('a menu stays open when rows come or go above its card', async ({ page, services }) => {
+test('when rows come or go above, the page and an open menu stay where they are', async ({
+  page,
+  services,
+}) => {
   const { discover } = catalogueOf(services);
   const [streams, quick, added, ...others] = discover.data ?? [];
   const reload = async (...data: (OverviewEntry | undefined)[]): Promise<void> => {
@@ -194,6 +197,7 @@ test('a menu stays open when rows come or go above its card', async ({ page, ser
   await openApp(page);
   await expect(row.getByRole('link').first()).toBeVisible();
   await row.evaluate((node) => node.scrollIntoView());
+  const { y } = await settledBox(row);
   const menu = page.getByLabel('modal fenster');
   await row
     .getByRole('button', { name: /^Optionen für Audio/ })
@@ -204,9 +208,11 @@ test('a menu stays open when rows come or go above its card', async ({ page, ser
   await reload(streams, quick, ...others);
   await expect(rowOf(added)).toHaveCount(0);
   await expect(menu).toBeVisible();
+  expect((await settledBox(row)).y).toBe(y);
   await reload(streams, quick, added, ...others);
   await expect(rowOf(added)).toHaveCount(1);
   await expect(menu).toBeVisible();
+  expect((await settledBox(row)).y).toBe(y);
 });
 
 test('in large text a row’s button leaves the words of its headline whole', async ({

@@ -36,6 +36,9 @@ type VerticalListProps = {
   isLoading?: boolean;
 };
 
+/** About the height of a page's first row. */
+const FIRST_ROW_PX = 200;
+
 const getKey = ({ key }: PlacedRow): string => `discover-vertical-${key}`;
 
 /**
@@ -94,6 +97,8 @@ const useOwnRefresh = () => {
 export const VerticalList = (props: VerticalListProps) => {
   const { data, getCardProps, placeholder, isLoading = false } = props;
   const own = useOwnRefresh();
+  /** Further up, the page's beginning is in sight, where a new row has to be seen. */
+  const [isBelowFirst, setBelowFirst] = useState(false);
   const onRefresh = props.refresh ?? own.run;
 
   const rows = useMemo(
@@ -129,7 +134,11 @@ export const VerticalList = (props: VerticalListProps) => {
       onRefresh={onRefresh}
       isRefreshing={own.refreshing || isLoading}
       onViewableItemsChanged={useVisibleRows()}
-      onScroll={() => PageScroll$.next()}
+      onScroll={({ nativeEvent }) => {
+        PageScroll$.next();
+        setBelowFirst(nativeEvent.contentOffset.y > FIRST_ROW_PX);
+      }}
+      keepsPlace={isBelowFirst}
     />
   );
 };
