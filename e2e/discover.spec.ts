@@ -117,6 +117,16 @@ test('the bubbles grow with the window, and still rest in its middle', async ({ 
   expect((await bubble(page, 3).boundingBox())?.width).toBe(132);
 });
 
+test('the lines below the banner have no less room on a small tablet than on a phone', async ({
+  page,
+}) => {
+  await openApp(page);
+  const getWidth = async () => (await settledBox(tickerLines(page))).width;
+  const onPhone = await getWidth();
+  await page.setViewportSize({ width: 600, height: 960 });
+  await expect.poll(getWidth).toBeGreaterThanOrEqual(onPhone);
+});
+
 test('the banner doesn’t turn to a slow stream if another one was pressed meanwhile', async ({
   page,
   services,

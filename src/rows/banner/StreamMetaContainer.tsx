@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { toPlainLine } from '@/components/richText/writtenMarkup';
@@ -63,7 +63,11 @@ export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) =>
   const firstLine = useFirstLine(teaser, stream);
   const secondLine = useSecondLine(teaser, stream);
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
-  const styles = useThemedStyles(createStyles, { isRounded: hasRoundedBackground });
+  const { width } = useWindowDimensions();
+  const styles = useThemedStyles(createStyles, {
+    isRounded: hasRoundedBackground,
+    windowWidth: width,
+  });
   const isCovered = useObservable(MaxiPlayerModalOpenObservable);
   return (
     <View {...setNotAccessible()} testID="stream-meta" style={styles.box}>
@@ -82,11 +86,15 @@ export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) =>
 }, deepCompareProps);
 StreamMetaContainer.displayName = 'StreamMetaContainer';
 
-type Params = StyleFactoryParams & { isRounded: boolean };
+type Params = StyleFactoryParams & { isRounded: boolean; windowWidth: number };
 
-const getMargin = ({ theme, isTablet, isLandscape, isRounded }: Params): number => {
+/** A small tablet would otherwise leave less room for the lines than a phone. */
+const LEAST_WIDTH = 360;
+
+const getMargin = (params: Params): number => {
+  const { theme, isTablet, isLandscape, isRounded, windowWidth } = params;
   if (!isRounded) return theme.padding.main;
-  if (isTablet) return isLandscape ? 300 : 200;
+  if (isTablet) return Math.min(isLandscape ? 300 : 200, (windowWidth - LEAST_WIDTH) / 2);
   return 2.5 * theme.padding.main;
 };
 
