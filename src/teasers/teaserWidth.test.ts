@@ -5,6 +5,7 @@ import { getMaxTeaserWidth } from './teaserWidth';
 test.each([
   [false, 390, 844, 390, 360],
   [false, 600, 900, 512, 482],
+  [true, 600, 960, 360, 360],
   [true, 768, 1024, 468, 360],
   [true, 1024, 768, 718, 1024 / 3],
 ])(

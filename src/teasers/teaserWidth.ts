@@ -19,10 +19,11 @@ export const getMaxTeaserWidth = (
   }
   const { tabletTeaserMinWidth, tabletTeaserMaxWidth } = themes[getTheme()].layout;
   const isLandscape = window.width >= window.height;
-  const single = short - (isLandscape ? 50 : 300);
+  // A small tablet's only card would otherwise be narrower than one of several.
+  const single = Math.max(short - (isLandscape ? 50 : 300), tabletTeaserMinWidth);
   const several = isLandscape ? window.width / 3 : tabletTeaserMaxWidth;
-  const value = Math.round(isSingleTeaser ? single : short / 2 - 30);
-  return Math.min(Math.max(value, tabletTeaserMinWidth), isSingleTeaser ? single : several);
+  if (isSingleTeaser) return Math.round(single);
+  return Math.min(Math.max(Math.round(short / 2 - 30), tabletTeaserMinWidth), several);
 };
 
 /** The same as a hook, which follows the device's rotation. */
