@@ -76,3 +76,11 @@ test('a report that fails after the listener has refused is not sent later', asy
   client.captureException(new Error('after'), scope({}));
   expect(sent()).toHaveLength(2);
 });
+
+test('an error that repeats is reported once', () => {
+  const { client, sent } = create();
+  client.init({ dsn: DSN, environment: 'stage', tracesSampleRate: 1 });
+  const ask = (message: string): void => client.captureException(new Error(message), scope({}));
+  ['busy', 'busy', 'busy', 'gone', 'busy'].forEach(ask);
+  expect(sent()).toHaveLength(3);
+});

@@ -33,6 +33,7 @@ export const createHttpClient = (facts: {
   let url: string | undefined;
   let breadcrumbs: PlainData[] = [];
   let waiting: string[] = [];
+  let latest: string | undefined;
 
   const send = async (body: string): Promise<void> => {
     if (!url) {
@@ -78,6 +79,13 @@ export const createHttpClient = (facts: {
       if (!url) {
         return;
       }
+      // While a service is down, each regular request to it fails alike. One report tells as much, and
+      // all listeners together would flood the collector. The phones' library leaves them out, too.
+      const trace = `${error.message}\n${error.stack}`;
+      if (trace === latest) {
+        return;
+      }
+      latest = trace;
       const event = {
         event_id: createRandomId().replaceAll('-', ''),
         timestamp: Date.now() / 1000,
