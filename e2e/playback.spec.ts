@@ -568,6 +568,23 @@ test.describe('failures', () => {
     await waitForPlaying(page, `live-${liveStream}`);
   });
 
+  for (const [name, reply] of Object.entries({
+    fails: { status: 503 },
+    'sends nothing': { body: {} },
+  })) {
+    test(`the radio plays while the service that names its streams ${name}`, async ({
+      page,
+      services,
+    }) => {
+      await restartWithClock(page);
+      await services.scenario({ match: { path: '/radioapi' }, reply });
+      // By then its earlier answers count as old.
+      await page.clock.setSystemTime(Date.now() + 10 * 60_000);
+      await call(page, 'playStream', liveStream);
+      await waitForPlaying(page, `live-${liveStream}`);
+    });
+  }
+
   const PROBE = '/ContentDeliveryServicev2/getVersion';
   const losses: [
     name: string,

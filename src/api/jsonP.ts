@@ -1,5 +1,6 @@
 import { bubbleError, handleError } from '@radio/toolkit';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { isGone } from './isGone';
 import type { JsonPMedia } from './model';
 import { queryClient } from './queryClient';
 import { fetchWrapper, requestPresets } from './request';
@@ -21,16 +22,20 @@ export const fetchMetadata = async (
   return data;
 };
 
-/** Fetches the script that contains a medium's address; returns `undefined` if that fails. */
+/**
+ * Fetches the script that contains a medium's address. If that fails, returns the last known one:
+ * the medium itself may well play. Without any, returns `undefined`.
+ */
 export const fetchJsonPQuery = async ({ url }: { url: string }): Promise<string | undefined> => {
+  const queryKey = ['jsonPQueryKey', url];
   try {
     return await queryClient.fetchQuery({
-      queryKey: ['jsonPQueryKey', url],
+      queryKey,
       queryFn: () => fetchMetadata(url, parseJsonP),
     });
   } catch (error) {
     handleError(error, { topic: 'useJsonPQuery:fetchJsonPQuery' });
-    return undefined;
+    return isGone(error) ? undefined : queryClient.getQueryData(queryKey);
   }
 };
 

@@ -21,7 +21,10 @@ const getStationStreams = async (): Promise<StationStream[]> => {
   const { url, endpoints } = getRadioAPI();
   const { path, params = [] } = endpoints.livestreams ?? {};
   const address = getEndpointUrlFullPath(url, path, params, { station: getBackendStation() }, {});
-  return readStreams((await fetchWrapper<unknown>(address)).data);
+  const streams = readStreams((await fetchWrapper<unknown>(address)).data);
+  // Every station has streams: an empty list must not replace the known one, and is asked for again.
+  if (streams.length === 0) throw new Error('The answer contains no streams');
+  return streams;
 };
 
 const stationStreamsQuery = {
@@ -50,18 +53,14 @@ const getKnownStreams = (): StationStream[] | undefined =>
 
 export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
   try {
-    // Every station has streams, so an empty list is a fault of the service, and isn't kept.
-    const { staleTime } = stationStreamsQuery;
-    return await queryClient.fetchQuery({
-      ...stationStreamsQuery,
-      staleTime: getKnownStreams()?.length ? staleTime : 0,
-    });
+    return await queryClient.fetchQuery(stationStreamsQuery);
   } catch (error) {
     handleError(new CustomError(error), {
       topic: 'useStationStreamQuery:fetchStationStreamsQuery',
       level: 'warning',
     });
-    return [];
+    // The streams themselves may well play.
+    return getKnownStreams() ?? [];
   }
 };
 
