@@ -6,7 +6,8 @@ export interface Delivery {
   opened: boolean;
 }
 
-const RETRY_MS = 30_000;
+/** A server that comes back must not meet all listeners at once. */
+const getPause = (): number => 15_000 + Math.random() * 30_000;
 
 const services = process.env.EXPO_PUBLIC_SERVICES_URL || globalThis.location?.origin;
 
@@ -34,6 +35,6 @@ export const openLine = (token: string, onDelivery: (delivery: Delivery) => void
   });
   line.addEventListener('close', () => {
     line = undefined;
-    if (wasAnswered) setTimeout(() => openLine(token, onDelivery), RETRY_MS);
+    if (wasAnswered) setTimeout(() => openLine(token, onDelivery), getPause());
   });
 };
