@@ -3,6 +3,7 @@ import type { CDSDocument } from '../src/api/model';
 import { catalogueOf, discoverPath } from './catalogue';
 import {
   expect,
+  hideAndShow,
   openApp,
   passTurns,
   type Services,
@@ -335,6 +336,19 @@ test('its failure is told once, however often the app tries again', async ({ pag
   await passTurns(page);
   const spoken = await inApp(page, ({ device }) => device.log.announcements);
   expect(spoken.filter((text) => text.startsWith('Das hat nicht'))).toHaveLength(1);
+});
+
+test('who comes back to the app after an outage finds the page', async ({ page, services }) => {
+  await page.clock.install();
+  await services.scenario({ match: { path: discoverPath }, reply: { status: 500 } });
+  await openApp(page);
+  await expect(list(page).getByText('Das hat nicht geklappt')).toBeVisible();
+  await page.clock.runFor(30_000);
+  await expect.poll(async () => (await services.requests(discoverPath)).length).toBe(3);
+  await services.reset();
+  await hideAndShow(page);
+  // The next regular try is a minute off.
+  await expect(bubble(page, 1)).toBeVisible();
 });
 
 test('a row that fails to load at the start is asked for again until it comes', async ({

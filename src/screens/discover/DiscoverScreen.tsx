@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent } from 'react';
 import { completeDiscover, updateDiscover, useDiscoverQuery } from '@/api/discover';
 import { useStandingFailure } from '@/components/notices/useStandingFailure';
 import { useHasInetConnection } from '@/signals/connectivity';
-import { useReconnectEffect } from '@/signals/deviceEvents';
+import { useAppStateEffect, useReconnectEffect } from '@/signals/deviceEvents';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { DiscoverScreenTemplate } from './DiscoverScreenTemplate';
 
@@ -26,20 +26,23 @@ export const DiscoverScreen = () => {
   // If a request is already running, no second one starts.
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);
 
-  const fetchMissing = useEffectEvent(() => {
+  const fetchMissing = (): void => {
     if (isOnline && (!data || data.isIncomplete)) voidPromise(completeDiscover());
-  });
+  };
+  const tryAgain = useEffectEvent(fetchMissing);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     // The page, or some of its rows, may have failed to load at start-up.
     const complete = (wait: number): void => {
-      fetchMissing();
+      tryAgain();
       timer = setTimeout(() => complete(Math.min(2 * wait, LONGEST_WAIT_MS)), wait);
     };
     complete(FIRST_WAIT_MS);
     return () => clearTimeout(timer);
   }, []);
 
+  // By then the next try may be an hour off.
+  useAppStateEffect({ onForeground: fetchMissing });
   useReconnectEffect(fetchPage);
 
   const refresh = useCallback(() => {
