@@ -3,7 +3,6 @@ import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { offerFocus, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { OwnPicture } from '@/components/images/OwnPicture';
@@ -39,8 +38,7 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
       accessibilityHint="Einstellungen, Hilfe und Impressum"
       testID="burger-icon"
       style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2 }}
-      // A second press would take the menu itself for the page to come back to.
-      onPress={onSingleTap(openMenu)}
+      onPress={openMenu}
     >
       <OwnPicture glyphSize={25} size={SIZE} />
     </CustomTouchableOpacity>
@@ -84,7 +82,7 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
       accessibilityRole="button"
       accessibilityLabel={isSettings ? closeSettings : close}
       style={{ width: 40, height: 40, alignItems: 'center', justifyContent: 'center' }}
-      onPress={onSingleTap(handlePress)}
+      onPress={handlePress}
     >
       <View {...setNotAccessible()}>
         <IconFont name={ICON_FONT.CLOSE} style={{ fontSize: 26 }} />

@@ -2,7 +2,6 @@ import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'reac
 import { type LayoutChangeEvent, View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { getWidth, readWidth } from '@/components/layout/drawnSize';
@@ -23,8 +22,7 @@ export const HeaderLeftBack = ({ onPress }: { onPress: () => void }) => {
       accessibilityLabel={goBack}
       hitSlop={touchArea}
       style={styles.back}
-      // A second press would go back another page.
-      onPress={onSingleTap(onPress)}
+      onPress={onPress}
     >
       <IconFont name={ICON_FONT.CHEVRON_BOLD_LEFT} style={{ fontSize: 20 }} />
       <CustomText style={styles.backText}>Zurück</CustomText>

@@ -131,6 +131,8 @@ const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
       accessibilityState={{ selected: item.focused }}
       {...{ 'aria-current': item.focused ? 'page' : undefined }}
       accessibilityLabel={item.accessibilityLabel}
+      // The second tap scrolls the page to its top.
+      canRepeat
       style={styles.item}
       onPress={item.onPress}
       onLongPress={item.onLongPress}

@@ -10,7 +10,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { markBox, markSmallBox } from './markChosen';
-import { useOwnTaps } from './secondTap';
+import { useSingleTap } from './secondTap';
 
 type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
   children?: string;
@@ -43,7 +43,7 @@ export const Button = (props: ButtonProps) => {
       {...(touchable.hitSlop ? markSmallBox : markBox)}
       style={[styles.button, style]}
       {...touchable}
-      onPress={useOwnTaps(onPress)}
+      onPress={useSingleTap(onPress)}
     >
       <View style={styles.row}>
         {renderIcon(iconNameLeft, iconLeft)}

@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { markBox } from './markChosen';
-import { useOwnTaps } from './secondTap';
+import { useSingleTap } from './secondTap';
 import { touchMargin } from './touchMargin';
 
 type CtaLook = { size?: 'small' | 'medium' | 'large'; variant?: 'primary' | 'secondary' };
@@ -42,7 +42,7 @@ export const CtaButton = (props: CtaButtonProps) => {
       disabled={disabled}
       {...markBox}
       {...(size === 'small' ? touchMargin(8) : null)}
-      onPress={useOwnTaps(onPress)}
+      onPress={useSingleTap(onPress)}
       style={[styles.button, style]}
       {...rest}
     >

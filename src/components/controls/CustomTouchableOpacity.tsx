@@ -1,14 +1,17 @@
 import { type ComponentRef, type Ref, useId } from 'react';
 import { Platform, Text, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
-import { useOwnTaps } from './secondTap';
+import { useSingleTap } from './secondTap';
 import { touchMargin } from './touchMargin';
 
 export type CustomTouchableOpacityProps = TouchableOpacityProps & {
+  /** Quick taps all count, instead of the first one only. */
+  canRepeat?: boolean;
   ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
 /** The app's own press feedback: a slight dimming that scrolling doesn't trigger. */
 export const CustomTouchableOpacity = ({
+  canRepeat,
   children,
   hitSlop,
   onPress,
@@ -23,7 +26,7 @@ export const CustomTouchableOpacity = ({
       {...(hitSlop ? touchMargin(hitSlop) : null)}
       {...(hint ? { 'aria-describedby': hintId } : null)}
       {...props}
-      onPress={useOwnTaps(onPress)}
+      onPress={useSingleTap(onPress, canRepeat)}
       activeOpacity={0.8}
     >
       {children}

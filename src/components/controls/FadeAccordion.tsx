@@ -16,7 +16,6 @@ import {
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { withOpacity } from '@/theme/withOpacity';
 import { CustomTouchableOpacity } from './CustomTouchableOpacity';
-import { onSingleTap } from './secondTap';
 
 const DURATION_MS = 300;
 
@@ -86,7 +85,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
           accessibilityLabel={isOpen ? 'Weniger anzeigen' : 'Mehr anzeigen'}
           accessibilityRole="button"
           aria-expanded={isOpen}
-          onPress={onSingleTap(toggle)}
+          onPress={toggle}
           style={styles.toggle}
         >
           <IconFont name={isOpen ? ICON_FONT.CHEVRON_LIGHT_UP : ICON_FONT.CHEVRON_LIGHT_DOWN} />

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import { Platform } from 'react-native';
 import { CustomText, type CustomTextProps } from '@/components/text/CustomText';
 import { CustomTouchableOpacity, type CustomTouchableOpacityProps } from './CustomTouchableOpacity';
-import { useOwnTaps } from './secondTap';
+import { useSingleTap } from './secondTap';
 
 /** True inside a visual copy of a text whose original the keyboard can reach. */
 export const LinkCopyContext = createContext(false);
@@ -32,5 +32,5 @@ export const PressableLink = (props: CustomTouchableOpacityProps) => (
 
 /** A text, or a part of one, that leads to a page. */
 export const TextLink = (props: CustomTextProps) => (
-  <CustomText {...props} {...useLink(props.onPress)} onPress={useOwnTaps(props.onPress)} />
+  <CustomText {...props} {...useLink(props.onPress)} onPress={useSingleTap(props.onPress)} />
 );

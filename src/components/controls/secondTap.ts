@@ -23,7 +23,7 @@ const PATIENCE_MS = 1500;
 const NOTICE_MS = 300;
 /** How long a finger stays down. A tap has the time of its end. */
 const TAP_MS = 100;
-let last = { pageX: 0, pageY: 0, time: 0, isSecond: false };
+let last = { pageX: 0, pageY: 0, time: 0 };
 
 let openedAt = 0;
 
@@ -48,38 +48,30 @@ const isSecondTap = (tap: Tap | undefined): boolean => {
   const { detail = 1, pointerType, pageX, pageY, timestamp, timeStamp = Number.NaN } = tap;
   if (detail !== 1 || pointerType === 'mouse') return detail > 1;
   const time = timestamp ?? timeStamp;
-  // The control asks about a tap, and then what it does asks again.
-  if (time !== last.time) {
-    const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
-    const gap = time - last.time;
-    const isBlind = gap < PATIENCE_MS && time - openedAt < NOTICE_MS;
-    last = { pageX, pageY, time, isSecond: isNear && (gap < PAUSE_MS || isBlind) };
-  }
-  return last.isSecond;
+  const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
+  const gap = time - last.time;
+  const isBlind = gap < PATIENCE_MS && time - openedAt < NOTICE_MS;
+  last = { pageX, pageY, time };
+  return isNear && (gap < PAUSE_MS || isBlind);
 };
-
-/**
- * Ignores the second tap of a double tap, for buttons whose second press would undo the first one or
- * go a step too far.
- */
-export const onSingleTap =
-  (press: () => unknown) =>
-  (event?: GestureResponderEvent): void => {
-    if (!event || !isSecondTap(event.nativeEvent)) press();
-  };
 
 let lastControl = '';
 
 /**
- * For the press of a control: ignores the second tap of a double tap that began on another one. Its
- * place is now on a new page, in a sheet or in a list that has moved.
+ * For the press of a control: ignores the second tap of a double tap. It would undo the first one or
+ * go a step too far, or it meets what has only just appeared there. If the control `canRepeat`, quick
+ * taps that began on it all count.
  */
-export const useOwnTaps = (onPress: Press | null | undefined): Press | undefined => {
+export const useSingleTap = (
+  onPress: Press | null | undefined,
+  canRepeat = false,
+): Press | undefined => {
   const control = useId();
   if (!onPress) return undefined;
   return (event) => {
     // A screen reader's press may come without an event.
-    if (event && isSecondTap(event.nativeEvent) && control !== lastControl) return;
+    const isSecond = event && isSecondTap(event.nativeEvent);
+    if (isSecond && !(canRepeat && control === lastControl)) return;
     lastControl = control;
     onPress(event);
   };

@@ -4,7 +4,7 @@ import { ActivityIndicator, type StyleProp, Pressable, View, type ViewStyle } fr
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { markBox } from '@/components/controls/markChosen';
-import { onSingleTap } from '@/components/controls/secondTap';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
@@ -119,7 +119,7 @@ const TabBarPlayButtonTemplate = ({ size = 60, isTabBar = false, ...props }: Tem
         {...markBox}
         testID={isTabBar ? 'tabbar-play-button' : 'play-button'}
         style={styles.button}
-        onPress={onSingleTap(props.onPress)}
+        onPress={useSingleTap(props.onPress)}
       >
         {isLoading ? (
           <ActivityIndicator size="small" color={styles.spinner.color} />

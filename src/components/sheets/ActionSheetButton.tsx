@@ -1,7 +1,7 @@
 import { isValidElement, type ReactElement } from 'react';
 import { type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
-import { useOwnTaps } from '@/components/controls/secondTap';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -45,7 +45,7 @@ export const NewActionSheetButton = ({ type = 'primary', ...props }: ButtonProps
       accessibilityState={{ selected: isChosen }}
       aria-pressed={isChosen}
       activeOpacity={0.6}
-      onPress={useOwnTaps(onPress && (() => void onPress()))}
+      onPress={useSingleTap(onPress && (() => void onPress()))}
       style={[styles.button, buttonStyle]}
     >
       <ActionSheetIcon icon={icon} style={[styles.icon, textStyle, iconStyle]} />

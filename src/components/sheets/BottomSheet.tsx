@@ -15,7 +15,7 @@ import {
   View,
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { noteOpening, useOwnTaps } from '@/components/controls/secondTap';
+import { noteOpening, useSingleTap } from '@/components/controls/secondTap';
 import { createTapPause } from '@/components/controls/tapPause';
 import { useIsPageLeft } from '@/components/layout/coveredPage';
 import { SnackBar } from '@/components/notices/SnackBar';
@@ -103,7 +103,7 @@ const Sheet = ({ onIgnored, ...props }: BottomSheetProps & { onIgnored: () => vo
     if (isVisible) onIgnored();
   });
 
-  const handlePressBeside = useOwnTaps(useCalmly(isVisible, onClose));
+  const handlePressBeside = useSingleTap(useCalmly(isVisible, onClose));
 
   usePassingLayer(isVisible, onClose);
 

@@ -38,6 +38,8 @@ export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStr
               accessibilityRole="tab"
               aria-selected={isChosen}
               {...reachTab(isChosen)}
+              // Pressed again, it leads back to the start of its page.
+              canRepeat
               accessibilityLabel={`${dateText}, Tab ${position + 1} von ${days.length}`}
               onPress={() => onPress(name)}
               style={styles.tab}

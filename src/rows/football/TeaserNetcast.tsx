@@ -3,7 +3,6 @@ import { Image, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { FoldStart, showStart } from '@/components/layout/FoldStart';
@@ -60,7 +59,7 @@ export const TeaserNetcast = ({ item }: { item: CDSDocument }) => {
         accessibilityLabel={label}
         accessibilityRole="button"
         aria-expanded={isOpen}
-        onPress={onSingleTap(toggle)}
+        onPress={toggle}
         style={styles.toggle}
       >
         <CustomText style={styles.label}>{label}</CustomText>

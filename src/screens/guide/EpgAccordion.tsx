@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { Animated, FadeIn } from '@/platform/motion';
@@ -44,7 +43,7 @@ export const EpgAccordion = (props: EpgAccordionProps) => {
         accessibilityRole="button"
         accessibilityLabel={label}
         aria-expanded={isOpen}
-        onPress={onSingleTap(toggle)}
+        onPress={toggle}
         style={styles.row}
       >
         {trigger}

@@ -1,7 +1,6 @@
 import { PixelRatio, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { type PlayerTrack } from '@/player/types';
@@ -24,7 +23,7 @@ export const MaxiPlayerTeaserActionsTemplate = ({ buttons }: { buttons: Document
             key={id}
             accessibilityLabel={label}
             accessibilityRole="button"
-            onPress={onSingleTap(handle)}
+            onPress={handle}
             style={styles.button}
           >
             <IconFont name={icon} style={styles.icon} />

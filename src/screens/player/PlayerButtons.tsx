@@ -36,6 +36,7 @@ export const PlayerRoundButton = (props: RoundButtonProps) => {
     <CustomTouchableOpacity
       {...others}
       accessibilityRole="button"
+      canRepeat
       disabled={isInactive}
       {...markInactive(isInactive)}
       hitSlop={4}

@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useRef } from 'react';
 import { Pressable, View, type ViewStyle } from 'react-native';
 import { getStreamImages } from '@/api/images';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
-import { onSingleTap } from '@/components/controls/secondTap';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -47,7 +47,7 @@ export const StreamPicker = ({ onPress, isExpanded, iconStyle, height }: Props) 
       accessibilityRole="button"
       accessibilityLabel={streamSelectedHeader}
       aria-expanded={isExpanded}
-      onPress={onSingleTap(onPress)}
+      onPress={useSingleTap(onPress)}
       style={({ pressed }) => [styles.picker, pressed ? styles.pressed : null]}
       testID="stream-picker"
     >

@@ -2,7 +2,6 @@ import { voidPromise } from '@radio/toolkit';
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { Button } from '@/components/controls/Button';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -51,7 +50,7 @@ export const DownloadButton = (props: DownloadButtonProps) => {
       hitSlop={size === 'small' ? 8 : undefined}
       iconNameRight={isDownloaded ? ICON_FONT.DOWNLOADED : ICON_FONT.DOWNLOAD}
       iconRight={isRunning ? ring : undefined}
-      onPress={onSingleTap(isRunning ? () => voidPromise(askAndStopDownload(uuid)) : toggle)}
+      onPress={isRunning ? () => voidPromise(askAndStopDownload(uuid)) : toggle}
       style={[containerStyles, styles[size]]}
     >
       {size === 'large' ? text : undefined}

@@ -7,7 +7,6 @@ import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
 import { makeActionSet } from '@/components/a11y/actionSet';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { PressableLink } from '@/components/controls/Link';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomImage } from '@/components/images/FallbackImage';
@@ -70,7 +69,7 @@ export const SendungCard = ({ sendungUUID }: { sendungUUID: string }) => {
         <CustomTouchableOpacity
           accessibilityLabel={toggleLabel}
           accessibilityRole="button"
-          onPress={onSingleTap(toggle)}
+          onPress={toggle}
           style={styles.button}
         >
           <IconFont

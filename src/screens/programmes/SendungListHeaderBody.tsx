@@ -6,7 +6,6 @@ import { type CDSDocument } from '@/api/model';
 import { shareSendung } from '@/api/share';
 import { useReadingStart } from '@/components/a11y/screenReader';
 import { Button } from '@/components/controls/Button';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { TeaserText } from '@/components/richText/TeaserText';
@@ -67,7 +66,7 @@ const Buttons = ({ item }: { item: CDSDocument }) => {
         </Button>
         <Button
           iconNameRight={isSubscribed ? ICON_FONT.ABONNIERT : ICON_FONT.ABONNIEREN}
-          onPress={onSingleTap(() => voidPromise(toggleSendungFavorite(uuid)))}
+          onPress={() => voidPromise(toggleSendungFavorite(uuid))}
         >
           {isSubscribed ? texts.subscribedButtonLabel : texts.subscribeButtonLabel}
         </Button>

@@ -4,7 +4,7 @@ import { getStreamImages, getTeaserImageLastModified, getTeaserImageUrl } from '
 import { type CDSDocument } from '@/api/model';
 import { shareTeaser } from '@/api/share';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { toPlainLine } from '@/components/richText/writtenMarkup';
@@ -115,7 +115,7 @@ export const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
             <Pressable
               accessible={false}
               tabIndex={-1}
-              onPress={onSingleTap(onPressTeaserImage)}
+              onPress={useSingleTap(onPressTeaserImage)}
               style={StyleSheet.absoluteFill}
             />
             <View style={styles.button}>

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { type SearchFacetFilter } from '@/api/search';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSearchScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -31,7 +30,7 @@ const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
       accessibilityState={{ selected: active }}
       aria-pressed={active}
       active={active}
-      onPress={onSingleTap(onPress)}
+      onPress={onPress}
     >
       <CustomText.Bold style={[styles.label, color]}>
         {/* One text: a number beside others would stay old if the browser translates the page. */}

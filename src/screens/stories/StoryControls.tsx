@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
@@ -43,7 +42,7 @@ export const StoryControls = (props: StoryControlsProps) => {
         <CustomTouchableOpacity
           accessibilityLabel={isPaused ? texts.playButtonLabelStart : texts.playButtonLabelPause}
           accessibilityRole="button"
-          onPress={onSingleTap(onPressPlayPause)}
+          onPress={onPressPlayPause}
           style={styles.playButton}
         >
           <View style={styles.circle}>

@@ -2,7 +2,6 @@ import { type ReactNode } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { innerFocusRing } from '@/theme/focusRing';
 
 type AccordionProps = {
@@ -28,7 +27,7 @@ export const Accordion = (props: AccordionProps) => {
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       aria-expanded={open}
-      onPress={onSingleTap(toggle)}
+      onPress={toggle}
       style={innerFocusRing}
     >
       {trigger}

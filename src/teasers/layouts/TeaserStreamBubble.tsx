@@ -1,7 +1,6 @@
 import { type ComponentRef } from 'react';
 import { type TouchableOpacity } from 'react-native';
 import { useKeepA11yFocus, useScreenReader } from '@/components/a11y/screenReader';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { pressSideBubble } from '@/teasers/actions/pressSideBubble';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getBubbleSizes } from './bubbleSizes';
@@ -26,7 +25,7 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
       a11y={{ accessibilityRole: 'button', accessibilityLabel: label }}
       hitSlop={touchMargin}
       // A press scrolls the carousel, and the screen reader would lose its focus.
-      onPress={onSingleTap(() => (isScreenReaderOn ? handleA11yPress(press) : press()))}
+      onPress={() => (isScreenReaderOn ? handleA11yPress(press) : press())}
       ref={a11yRef}
       style={styles.slot}
       focusStyle={styles.focus}

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -59,9 +58,9 @@ export const OfflineButton = ({ item, size = PlaybuttonSize.Small }: OfflineInfo
           accessibilityLabel={label}
           accessibilityRole="button"
           hitSlop={8}
-          onPress={onSingleTap(() =>
-            voidPromise(isRunning ? askAndDropDownload(item) : toggleOfflineAudio(item)),
-          )}
+          onPress={() =>
+            voidPromise(isRunning ? askAndDropDownload(item) : toggleOfflineAudio(item))
+          }
           style={styles.button}
         >
           <IconFont

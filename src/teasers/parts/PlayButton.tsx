@@ -1,4 +1,3 @@
-import { onSingleTap } from '@/components/controls/secondTap';
 import { RoundButton } from '@/components/controls/RoundButton';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
@@ -42,7 +41,7 @@ export const PlayButton = ({ iconState, onPress, ...props }: PlayButtonProps) =>
       {...props}
       accessibilityLabel={props.accessibilityLabel ?? texts[labels[iconState]]}
       icon={icons[iconState]}
-      onPress={onSingleTap(onPress)}
+      onPress={onPress}
     />
   );
 };

@@ -1,6 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
 import { type CDSDocument } from '@/api/model';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { askAndStopDownload, toggleOfflineAudio } from '@/teasers/actions/offlineAudio';
 import { trackButton } from '@/teasers/actions/trackButton';
@@ -29,7 +28,7 @@ export const TeaserDownloadButton = (props: DownloadButtonProps) => {
       isEmphasised={isEmphasised}
       kind="download"
       label={label}
-      onPress={onSingleTap(() => voidPromise(handlePress()))}
+      onPress={() => voidPromise(handlePress())}
       progress={progress}
     />
   );

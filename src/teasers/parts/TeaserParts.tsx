@@ -2,7 +2,6 @@ import { Platform, type StyleProp, type TextStyle, View, type ViewStyle } from '
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useDotBtnSize, usePlayMargins } from './buttonSizes';
@@ -40,7 +39,7 @@ const IconButton = ({ icon, label, onPress, look }: IconButtonProps & { look: To
     accessibilityLabel={label}
     accessibilityRole="button"
     hitSlop={8}
-    onPress={onSingleTap(onPress)}
+    onPress={onPress}
     style={look.style}
   >
     <IconFont name={icon} style={look.styleIcon} />

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { usePlayPress } from '@/teasers/actions/playPress';
@@ -62,7 +61,7 @@ export const PlayableImage = (props: PlayableImageProps) => {
         // The keyboard and the screen reader use the button instead.
         focusable={false}
         {...setNotAccessible()}
-        onPress={onSingleTap(() => press(onPressImage))}
+        onPress={() => press(onPressImage)}
         style={styles.image}
         testID="playable-image"
       >

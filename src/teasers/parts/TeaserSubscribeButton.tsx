@@ -1,4 +1,3 @@
-import { onSingleTap } from '@/components/controls/secondTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
   selectGeneralScreenA11yTexts,
@@ -33,7 +32,7 @@ export const TeaserSubscribeButton = (props: SubscribeButtonProps) => {
       isSelected={isSubscribed}
       kind="subscribe"
       label={isSubscribed ? unsubscribe : subscribe}
-      onPress={onSingleTap(onPress)}
+      onPress={onPress}
     />
   );
 };

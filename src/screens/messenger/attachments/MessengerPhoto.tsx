@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
@@ -39,11 +38,10 @@ export const MessengerPhoto = ({ isOffered }: MessengerPhotoProps) => {
   const [shown] = held;
   const hold = (media: PickedMedia): void => setHeld((before) => [...before, media]);
   const closeSheet = (): void => setSheetOpen(false);
-  const endPreview = (act: (media: PickedMedia) => Promise<void>) =>
-    onSingleTap(() => {
-      if (shown) voidPromise(act(shown));
-      setHeld(([, ...others]) => others);
-    });
+  const endPreview = (act: (media: PickedMedia) => Promise<void>) => () => {
+    if (shown) voidPromise(act(shown));
+    setHeld(([, ...others]) => others);
+  };
   const group = useMediaActions({ closeSheet, onImageSelected: hold, onSendFile: sendMedia });
   return (
     <>

@@ -3,7 +3,6 @@ import { Platform, type TouchableOpacity, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { RoundButton } from '@/components/controls/RoundButton';
-import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -96,7 +95,7 @@ const Preview = (props: TemplateProps) => {
           accessibilityLabel={isPlaying ? a11yTexts.audioPauseLabel : a11yTexts.audioStartLabel}
           clickArea={40}
           icon={isPlaying ? ICON_FONT.PAUSE : ICON_FONT.PLAY}
-          onPress={onSingleTap(props.playPause)}
+          onPress={props.playPause}
           size={playSize}
         />
         <View

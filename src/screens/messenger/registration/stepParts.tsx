@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { useOwnTaps } from '@/components/controls/secondTap';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -79,7 +79,7 @@ type StepLinkProps = { icon: string; children: string; onPress: () => void };
 
 /** An alternative if the usual step doesn't work. */
 export const StepLink = ({ icon, children, onPress }: StepLinkProps) => (
-  <Pressable accessibilityRole="button" onPress={useOwnTaps(onPress)}>
+  <Pressable accessibilityRole="button" onPress={useSingleTap(onPress)}>
     <StepInfo icon={icon}>
       <CustomText style={{ textDecorationLine: 'underline' }}>{children}</CustomText>
     </StepInfo>
