@@ -1,6 +1,8 @@
 import { renderHook } from '@testing-library/react';
-import { type GestureResponderEvent } from 'react-native';
-import { noteOpening, noteSliding, useSingleTap } from './secondTap';
+import { type GestureResponderEvent, Platform } from 'react-native';
+import { noteOpening, useSingleTap } from './secondTap';
+
+afterEach(() => jest.restoreAllMocks());
 
 const createControl = (canRepeat = false) => {
   const press = jest.fn();
@@ -46,26 +48,26 @@ test('quick taps all count on a control that can repeat, if they began there', (
   expect(other.press).toHaveBeenCalledTimes(1);
 });
 
-test('what has opened ignores the finger that tapped again before it could be noticed', () => {
-  const [opener, closer] = [createControl(), createControl()];
-  const openedAt = performance.now();
-  const at = (time: number) => ({ timeStamp: openedAt + time, pageX: 359, pageY: 46 });
-  opener.tap(at(-900));
-  noteOpening();
-  for (const time of [-300, 200]) closer.tap(at(time));
-  expect([opener, closer].map(({ press }) => press.mock.calls.length)).toEqual([1, 0]);
-  closer.tap(at(700));
-  expect(closer.press).toHaveBeenCalledTimes(1);
-});
-
-test('an option that slides past below a tapping finger isn’t chosen', () => {
-  const [opener, option] = [createControl(), createControl()];
-  const start = performance.now();
-  const at = (time: number) => ({ timeStamp: start + time, pageX: 310, pageY: 600 });
-  opener.tap(at(-50));
-  noteSliding(900);
-  option.tap(at(950));
-  expect(option.press).not.toHaveBeenCalled();
-  option.tap(at(1500));
-  expect(option.press).toHaveBeenCalledTimes(1);
-});
+test.each([
+  ['web', (time: number) => ({ timeStamp: time })],
+  // There, only the moment at which the app hears of a tap can be compared.
+  ['android', (time: number) => ({ timestamp: 1e9 + time })],
+] as const)(
+  'on %s, what has opened ignores the finger that tapped again before it could be noticed',
+  (system, at) => {
+    jest.replaceProperty(Platform, 'OS', system);
+    const now = jest.spyOn(performance, 'now');
+    const [opener, closer] = [createControl(), createControl()];
+    const tapAt = ({ tap }: typeof opener, time: number): void => {
+      now.mockReturnValue(time);
+      tap({ ...at(time), pageX: 359, pageY: 46 });
+    };
+    tapAt(opener, 20_000);
+    now.mockReturnValue(21_000);
+    noteOpening();
+    tapAt(closer, 21_200);
+    expect([opener, closer].map(({ press }) => press.mock.calls.length)).toEqual([1, 0]);
+    tapAt(closer, 21_700);
+    expect(closer.press).toHaveBeenCalledTimes(1);
+  },
+);

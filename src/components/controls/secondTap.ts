@@ -21,21 +21,16 @@ const DOUBLE_TAP_PX = 30;
 const PATIENCE_MS = 1500;
 /** A finger that comes sooner than this was on its way before the listener saw what has opened. */
 const NOTICE_MS = 300;
-/** How long a finger stays down. A tap has the time of its end. */
-const TAP_MS = 100;
+
 let last = { pageX: 0, pageY: 0, time: 0 };
+let noticedAt = 0;
 
-let openedAt = 0;
-
-/** Call this when a page or a layer has opened, which takes a slow device a while. */
-export const noteOpening = (): void => {
-  // Phones count the time of taps from a moment that the app doesn't know.
-  if (Platform.OS === 'web') openedAt = performance.now();
-};
-
-/** Call this when a layer begins to slide in: nobody means what only passes below the finger. */
-export const noteSliding = (duration: number): void => {
-  if (Platform.OS === 'web') openedAt = performance.now() + duration + TAP_MS - NOTICE_MS;
+/**
+ * Call this when a page or a layer has opened, which takes a slow device a while. Nobody means what
+ * only slides past below the finger.
+ */
+export const noteOpening = (noticeMs = NOTICE_MS): void => {
+  noticedAt = performance.now() + noticeMs;
 };
 
 /**
@@ -46,13 +41,14 @@ const isSecondTap = (tap: Tap | undefined): boolean => {
   // The library passes on a key's press as the browser's own event, which holds no other one.
   if (!tap) return false;
   const { detail = 1, pointerType, pageX, pageY, timestamp, timeStamp = Number.NaN } = tap;
-  if (detail !== 1 || pointerType === 'mouse') return detail > 1;
   const time = timestamp ?? timeStamp;
-  const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
   const gap = time - last.time;
-  const isBlind = gap < PATIENCE_MS && time - openedAt < NOTICE_MS;
+  const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
   last = { pageX, pageY, time };
-  return isNear && (gap < PAUSE_MS || isBlind);
+  if (detail !== 1 || pointerType === 'mouse') return detail > 1;
+  // Phones count the time of taps from a moment that the app doesn't know.
+  const isUnnoticed = (Platform.OS === 'web' ? time : performance.now()) < noticedAt;
+  return isNear && gap < (isUnnoticed ? PATIENCE_MS : PAUSE_MS);
 };
 
 let lastControl = '';

@@ -1,11 +1,4 @@
-import {
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -15,8 +8,7 @@ import {
   View,
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { noteOpening, useSingleTap } from '@/components/controls/secondTap';
-import { createTapPause } from '@/components/controls/tapPause';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { useIsPageLeft } from '@/components/layout/coveredPage';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
@@ -24,19 +16,6 @@ import { useSheetMotion } from './sheetMotion';
 import { usePassingLayer } from '@/signals/layers';
 
 const isBrowser = Platform.OS === 'web';
-
-/** Keeps the second tap of a double tap from closing the sheet that the first one opened. */
-const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
-  const [pause] = useState(createTapPause);
-  useEffect(() => {
-    if (!isVisible) return;
-    pause.begin();
-    noteOpening();
-  }, [isVisible, pause]);
-  return () => {
-    if (!pause.isOn()) act();
-  };
-};
 
 /** Longer than an iPhone's windows take to leave. */
 const TRY_AGAIN_MS = 700;
@@ -103,7 +82,7 @@ const Sheet = ({ onIgnored, ...props }: BottomSheetProps & { onIgnored: () => vo
     if (isVisible) onIgnored();
   });
 
-  const handlePressBeside = useSingleTap(useCalmly(isVisible, onClose));
+  const handlePressBeside = useSingleTap(onClose);
 
   usePassingLayer(isVisible, onClose);
 

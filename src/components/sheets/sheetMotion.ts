@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, PanResponder } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
-import { noteSliding } from '@/components/controls/secondTap';
+import { noteOpening } from '@/components/controls/secondTap';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { useSheetDriver } from './sheetDriver';
 
@@ -80,7 +80,7 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
   useEffect(() => {
     if (!isMounted || !isMeasured) return;
     if (isVisible) {
-      noteSliding(ENTER_MS);
+      noteOpening(ENTER_MS);
       move(1, () => latest.current.onShown?.());
     } else {
       move(0, () => {

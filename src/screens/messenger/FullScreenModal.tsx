@@ -26,7 +26,7 @@ export const FullScreenModal = (props: FullScreenModalProps) => {
       animationType={isMotionAllowed ? animation : 'none'}
       navigationBarTranslucent
       // A finger that taps right now still means a button of the layer, not the page below.
-      onDismiss={noteOpening}
+      onDismiss={() => noteOpening()}
       // A browser would also close it by an Escape key that is meant for a dialog above it.
       onRequestClose={Platform.OS === 'web' ? undefined : onClose}
       statusBarTranslucent

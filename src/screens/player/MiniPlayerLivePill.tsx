@@ -1,6 +1,7 @@
 import { memo, type RefObject, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { CDSStreamTypeEnum } from '@/api/model';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { touchMargin } from '@/components/controls/touchMargin';
 import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
@@ -89,7 +90,8 @@ type TemplateProps = {
 };
 
 const MiniPlayerLivePillTemplate = (props: TemplateProps) => {
-  const { isPlaying, isPlayingLive, isLiveStream, handlePress, actionSheetRef } = props;
+  const { isPlaying, isPlayingLive, isLiveStream, actionSheetRef } = props;
+  const handlePress = useSingleTap(props.handlePress);
   const { liveStreamPillLive } = useAppSelector(selectMaxiPlayerScreenTexts);
   const a11yTexts = useAppSelector(selectGeneralScreenA11yTexts);
   const styles = useThemedStyles(createStyles);

@@ -4,6 +4,7 @@ import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { markInactive } from '@/components/controls/markInactive';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { touchMargin } from '@/components/controls/touchMargin';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -74,7 +75,7 @@ export const PlayerPillButton = (props: PillButtonProps) => {
       accessibilityState={{ disabled: isInactive }}
       {...markInactive(isInactive)}
       {...touchMargin(8)}
-      onPress={props.onPress}
+      onPress={useSingleTap(props.onPress, true)}
       style={({ pressed }) => [
         styles.pill,
         active ? null : styles.pillInactive,
