@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PAUSE_MS } from './tapPause';
+import { DOUBLE_TAP_MS } from './secondTap';
 
 type TapCoverProps = {
   /** Whether the layer is open that the listener closes. */
@@ -17,7 +17,7 @@ export const TapCover = ({ isOpen, testID }: TapCoverProps) => {
   if (isOpen && !isNeeded) setNeeded(true);
   useEffect(() => {
     if (isOpen) return undefined;
-    const timer = setTimeout(() => setNeeded(false), PAUSE_MS);
+    const timer = setTimeout(() => setNeeded(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [isOpen]);
   return isNeeded && !isOpen ? <View style={styles.cover} testID={testID} /> : null;

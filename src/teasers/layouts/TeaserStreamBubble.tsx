@@ -1,13 +1,15 @@
 import { type ComponentRef } from 'react';
 import { type TouchableOpacity } from 'react-native';
 import { useKeepA11yFocus, useScreenReader } from '@/components/a11y/screenReader';
-import { pressSideBubble } from '@/teasers/actions/pressSideBubble';
+import { noteOpening } from '@/components/controls/secondTap';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getBubbleSizes } from './bubbleSizes';
 import { TeaserCard } from '@/teasers/parts/TeaserCard';
 import { TeaserStreamBubbleTemplate } from './TeaserStreamBubbleTemplate';
 import { type TeaserTemplateProps } from './templateProps';
 
+/** How long a stream at the side moves to the middle, while its neighbour comes below the finger. */
+const MOVE_MS = 400;
 const touchMargin = { top: 10, right: 10, bottom: 10, left: 10 };
 
 /** One stream of the stream carousel. */
@@ -18,8 +20,10 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
   const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
   const { a11yRef, handleA11yPress } = useKeepA11yFocus<ComponentRef<typeof TouchableOpacity>>();
-  const press = (): unknown =>
-    bubbleProps?.isActiveItem ? handleTeaserPress?.() : pressSideBubble(handleTeaserPress);
+  const press = async (): Promise<void> => {
+    await handleTeaserPress?.();
+    noteOpening(MOVE_MS);
+  };
   return (
     <TeaserCard
       a11y={{ accessibilityRole: 'button', accessibilityLabel: label }}
