@@ -77,3 +77,14 @@ test('who asks again while another try is under way sees that it is', async () =
   expect(screen.queryByText('Nochmal versuchen')).toBeNull();
   jest.useRealTimers();
 });
+
+test('code that a server lacks is asked for less and less often', async () => {
+  jest.useFakeTimers();
+  const load = jest.fn().mockRejectedValue(new Error('not found'));
+  const Lazy = lazily(load);
+  render(<Lazy />, { wrapper: Frame });
+  await act(() => jest.advanceTimersByTimeAsync(600_000));
+  expect(load.mock.calls.length).toBeGreaterThan(10);
+  expect(load.mock.calls.length).toBeLessThan(20);
+  jest.useRealTimers();
+});

@@ -1,9 +1,10 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BehaviorSubject, filter, firstValueFrom, map, race, Subject, timer } from 'rxjs';
+import { BehaviorSubject, filter, firstValueFrom, map, merge, race, Subject, timer } from 'rxjs';
 import { Activity } from '@/components/controls/Activity';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { restartIfUpdated } from '@/platform/restart';
+import { Reconnected$ } from '@/signals/deviceEvents';
 import { useObservable } from '@/signals/useObservable';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
@@ -13,7 +14,9 @@ export type Waiting<Props = object> = ComponentType<
   Props & { hasFailed: boolean; onRetry: () => void }
 >;
 
-const RETRY_MS = 3000;
+/** Until the next try; each further one waits twice as long: a server may lack the code for days. */
+const FIRST_WAIT_MS = 3000;
+const LONGEST_WAIT_MS = 60_000;
 
 type Fetch = () => Promise<unknown>;
 
@@ -54,13 +57,16 @@ export const lazily = <Props extends object>(
 
   /** Retries until the code has loaded, because React would keep a failure. */
   const loadPatiently = async (): Promise<{ default: ComponentType<Props> }> => {
-    for (;;) {
+    for (let wait = FIRST_WAIT_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
       try {
         return { default: await fetchCode() };
       } catch {
         hasFailed$.next(true);
         const isAsked = await firstValueFrom(
-          race(timer(RETRY_MS).pipe(map(() => false)), again$.pipe(map(() => true))),
+          race(
+            merge(timer(wait), Reconnected$).pipe(map(() => false)),
+            again$.pipe(map(() => true)),
+          ),
         );
         if (!isAsked) continue;
         // Only when asked, because a restart ends what is playing.
