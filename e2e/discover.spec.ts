@@ -496,3 +496,31 @@ test('a second press on the tab brings the page back to its top', async ({ page 
   await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
   await expect.poll(() => list(page).evaluate((node) => node.scrollTop)).toBe(0);
 });
+
+test('who reads far down on a turned tablet goes on there', async ({ page }) => {
+  const flat = { width: 1024, height: 768 };
+  await page.setViewportSize(flat);
+  await openApp(page);
+  const rows = page.getByTestId('discover-list').getByTestId(/^discover-vertical-/);
+  await rows.first().hover();
+  const findRow = () =>
+    rows.evaluateAll((all) => {
+      const row = all.find((element) => element.getBoundingClientRect().top > 100);
+      return { id: row?.dataset.testid ?? '', y: row?.getBoundingClientRect().top ?? Infinity };
+    });
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await passTurns(page);
+    const offset = await page.getByTestId('discover-list').evaluate(({ scrollTop }) => scrollTop);
+    expect(offset).toBeGreaterThan(3500);
+    expect((await findRow()).y).toBeLessThan(500);
+  }).toPass();
+  const { id, y } = await findRow();
+  for (const size of [{ width: 768, height: 1024 }, flat]) {
+    await page.setViewportSize(size);
+    await expect(page.getByTestId('discover-list')).toHaveCSS('width', `${size.width}px`);
+    await expect
+      .poll(async () => Math.abs(((await page.getByTestId(id).boundingBox())?.y ?? Infinity) - y))
+      .toBeLessThan(20);
+  }
+});

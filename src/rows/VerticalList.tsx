@@ -1,7 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, type Ref, useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState } from 'react';
 import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
@@ -11,6 +11,7 @@ import { DiscoverScreenRefreshObservable } from './refresh';
 import { isRowShown } from './rowRules';
 import { TeaserList } from './TeaserList';
 import { PageScroll$ } from './useGrid';
+import { useTurnedPlace } from './useTurnedPlace';
 
 export type PlacedRow = { row: OverviewSection; index: number; key: string | number };
 
@@ -20,7 +21,7 @@ type VerticalListProps = {
    * Extra props for each card. Pass the same function on every render, or every row renders again.
    */
   getCardProps?: GetCardProps;
-  listRef?: Ref<FlashListRef<PlacedRow>>;
+  listRef?: RefObject<FlashListRef<PlacedRow> | null>;
   ListHeaderComponent?: ReactNode;
   /** Shown instead of the rows until they are known. */
   placeholder?: ReactNode;
@@ -100,6 +101,9 @@ export const VerticalList = (props: VerticalListProps) => {
   /** Further up, the page's beginning is in sight, where a new row has to be seen. */
   const [isBelowFirst, setBelowFirst] = useState(false);
   const onRefresh = props.refresh ?? own.run;
+  const ownRef = useRef<FlashListRef<PlacedRow>>(null);
+  const listRef = props.listRef ?? ownRef;
+  useTurnedPlace(listRef);
 
   const rows = useMemo(
     () => (data ?? []).map(placeRow).filter(({ row }) => isRowShown(row)),
@@ -116,7 +120,7 @@ export const VerticalList = (props: VerticalListProps) => {
   return (
     <TeaserList
       testID="discover-list"
-      listRef={props.listRef}
+      listRef={listRef}
       data={rows}
       getKey={getKey}
       renderItem={renderItem}

@@ -1,0 +1,43 @@
+import { useNavigation } from '@react-navigation/native';
+import { voidPromise } from '@radio/toolkit';
+import { type FlashListRef } from '@shopify/flash-list';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
+
+type Place = { index: number; viewOffset: number };
+
+/** A row that begins further down, as a part of the shorter side, is hidden on the turned screen. */
+const REACH = 0.75;
+
+/** The first row that begins on the screen, or the one that fills it. */
+const findPlace = <Item>(list: FlashListRef<Item>, window: ScaledSize): Place | undefined => {
+  const { startIndex, endIndex } = list.computeVisibleIndices();
+  // The top of the page stays the top.
+  if (startIndex < 1) return undefined;
+  const offset = list.getAbsoluteLastScrollOffset() - list.getFirstItemOffset();
+  const getViewOffset = (index: number): number => offset - (list.getLayout(index)?.y ?? offset);
+  const next = Math.min(startIndex + 1, endIndex);
+  const isInReach = -getViewOffset(next) < REACH * Math.min(window.width, window.height);
+  const index = isInReach ? next : startIndex;
+  return { index, viewOffset: getViewOffset(index) };
+};
+
+/** On a turned tablet most rows get another height: who reads further down goes on there. */
+export const useTurnedPlace = <Item>(listRef: RefObject<FlashListRef<Item> | null>): void => {
+  const { width } = useWindowDimensions();
+  const { isFocused } = useNavigation();
+  const place = useRef<Place>(undefined);
+  const notePlace = useEffectEvent(({ window }: { window: ScaledSize }): void => {
+    const list = isFocused() ? listRef.current : null;
+    place.current = list ? findPlace(list, window) : undefined;
+  });
+  useEffect(() => {
+    // The list still has its old measures.
+    const subscription = Dimensions.addEventListener('change', (size) => notePlace(size));
+    return () => subscription.remove();
+  }, []);
+  useEffect(() => {
+    if (!place.current || !listRef.current) return;
+    voidPromise(listRef.current.scrollToIndex({ ...place.current, animated: false }));
+  }, [listRef, width]);
+};
