@@ -19,6 +19,7 @@ import {
 import { toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { hyphenated } from '@/teasers/parts/TeaserParts';
 import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -62,7 +63,11 @@ export const SendungCard = ({ sendungUUID }: { sendungUUID: string }) => {
             identifier={uuid}
             containerStyle={styles.picture}
           />
-          <CustomText.Bold numberOfLines={3} style={styles.title}>
+          <CustomText.Bold
+            android_hyphenationFrequency="normal"
+            numberOfLines={3}
+            style={styles.title}
+          >
             {title}
           </CustomText.Bold>
         </PressableLink>
@@ -107,6 +112,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       // Below the link's focus ring.
       picture: { zIndex: -1, width: PICTURE, height: PICTURE },
       title: {
+        ...hyphenated,
         flex: 1,
         // A long word breaks instead of running under the button.
         minWidth: 0,
