@@ -5,6 +5,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { LogoTemplate } from '@/components/images/Logo';
 import { CustomText } from '@/components/text/CustomText';
+import { markLongWords } from '@/components/text/markLongWords';
 import { keepNumbers } from '@/components/text/keepNumbers';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -47,7 +48,13 @@ const ExampleRow = ({ text, isUser = false, children }: RowProps) => {
           shape="text"
           style={styles.box}
         >
-          <CustomText style={[styles.text, { color: ink }]}>{keepNumbers(text)}</CustomText>
+          <CustomText
+            {...markLongWords}
+            android_hyphenationFrequency="normal"
+            style={[styles.text, { color: ink }]}
+          >
+            {keepNumbers(text)}
+          </CustomText>
         </BubbleFrame>
       </View>
     </View>
