@@ -4,7 +4,7 @@ import {
   type FlashListRef,
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
-import { type ReactNode, type Ref, useCallback } from 'react';
+import { type ReactNode, type RefObject, useCallback, useRef } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import {
@@ -19,6 +19,7 @@ import { useTheme } from '@/theme/theme';
 import { ListFooter, ListNotice, type ListPages, type ListState } from './ListNotice';
 import { PullControl } from './PullControl';
 import { RowGuard } from './RowGuard';
+import { useTurnedPlace } from './useTurnedPlace';
 
 type TeaserListProps<Item extends object> = {
   data: readonly Item[];
@@ -31,7 +32,7 @@ type TeaserListProps<Item extends object> = {
   insets: HeaderInsets;
   /** Height of what covers the items below the header; the focus stays clear of it. */
   coverHeight?: number;
-  listRef?: Ref<FlashListRef<Item>>;
+  listRef?: RefObject<FlashListRef<Item> | null>;
   testID?: string;
   /** Above the first item; also shown if the list is empty. */
   header?: ReactNode;
@@ -43,7 +44,7 @@ type TeaserListProps<Item extends object> = {
   pages?: ListPages;
   onRefresh?: () => void;
   isRefreshing?: boolean;
-  /** For lists that grow at the top: the visible items keep their place. */
+  /** The visible items keep their place when the list grows above them, or the tablet is turned. */
   keepsPlace?: boolean;
   onScroll?: (event: ScrollEvent) => void;
 } & Pick<
@@ -68,7 +69,10 @@ export const getDocumentKey = ({ uuid }: CDSDocument, index: number): string =>
 /** The app's long list of rows or teasers. Only visible items are mounted, however long it gets. */
 export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) => {
   const { data, getKey, renderItem, state, insets, pages, backgroundColor, onRefresh } = props;
-  const { coverHeight = 0 } = props;
+  const { coverHeight = 0, keepsPlace = false } = props;
+  const ownRef = useRef<FlashListRef<Item>>(null);
+  const listRef = props.listRef ?? ownRef;
+  useTurnedPlace(listRef, keepsPlace);
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const { scrollViewProps, refreshControlProps, headerInset } = insets;
@@ -98,13 +102,13 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
 
   return (
     <LongList
-      ref={props.listRef}
+      ref={listRef}
       testID={props.testID}
       data={data}
       renderItem={drawItem}
       keyExtractor={getKey}
       drawDistance={DRAW_DISTANCE}
-      maintainVisibleContentPosition={{ disabled: !props.keepsPlace }}
+      maintainVisibleContentPosition={{ disabled: !keepsPlace }}
       ListHeaderComponent={
         <View style={{ paddingTop: Platform.OS === 'ios' ? 0 : headerInset, backgroundColor }}>
           <View style={[styles.beyondTop, { backgroundColor }]} />

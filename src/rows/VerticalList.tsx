@@ -11,7 +11,6 @@ import { DiscoverScreenRefreshObservable } from './refresh';
 import { isRowShown } from './rowRules';
 import { TeaserList } from './TeaserList';
 import { PageScroll$ } from './useGrid';
-import { useTurnedPlace } from './useTurnedPlace';
 
 export type PlacedRow = { row: OverviewSection; index: number; key: string | number };
 
@@ -101,9 +100,6 @@ export const VerticalList = (props: VerticalListProps) => {
   /** Further up, the page's beginning is in sight, where a new row has to be seen. */
   const [isBelowFirst, setBelowFirst] = useState(false);
   const onRefresh = props.refresh ?? own.run;
-  const ownRef = useRef<FlashListRef<PlacedRow>>(null);
-  const listRef = props.listRef ?? ownRef;
-  useTurnedPlace(listRef);
 
   const rows = useMemo(
     () => (data ?? []).map(placeRow).filter(({ row }) => isRowShown(row)),
@@ -120,7 +116,7 @@ export const VerticalList = (props: VerticalListProps) => {
   return (
     <TeaserList
       testID="discover-list"
-      listRef={listRef}
+      listRef={props.listRef}
       data={rows}
       getKey={getKey}
       renderItem={renderItem}

@@ -10,10 +10,8 @@ type Place = { index: number; viewOffset: number };
 const REACH = 0.75;
 
 /** The first row that begins on the screen, or the one that fills it. */
-const findPlace = <Item>(list: FlashListRef<Item>, window: ScaledSize): Place | undefined => {
+const findPlace = <Item>(list: FlashListRef<Item>, window: ScaledSize): Place => {
   const { startIndex, endIndex } = list.computeVisibleIndices();
-  // The top of the page stays the top.
-  if (startIndex < 1) return undefined;
   const offset = list.getAbsoluteLastScrollOffset() - list.getFirstItemOffset();
   const getViewOffset = (index: number): number => offset - (list.getLayout(index)?.y ?? offset);
   const next = Math.min(startIndex + 1, endIndex);
@@ -22,13 +20,19 @@ const findPlace = <Item>(list: FlashListRef<Item>, window: ScaledSize): Place | 
   return { index, viewOffset: getViewOffset(index) };
 };
 
-/** On a turned tablet most rows get another height: who reads further down goes on there. */
-export const useTurnedPlace = <Item>(listRef: RefObject<FlashListRef<Item> | null>): void => {
+/**
+ * On a turned tablet most items, and what stands above them, get another height: who reads further
+ * down goes on there.
+ */
+export const useTurnedPlace = <Item>(
+  listRef: RefObject<FlashListRef<Item> | null>,
+  keepsPlace: boolean,
+): void => {
   const { width } = useWindowDimensions();
   const { isFocused } = useNavigation();
   const place = useRef<Place>(undefined);
   const notePlace = useEffectEvent(({ window }: { window: ScaledSize }): void => {
-    const list = isFocused() ? listRef.current : null;
+    const list = keepsPlace && isFocused() ? listRef.current : null;
     place.current = list ? findPlace(list, window) : undefined;
   });
   useEffect(() => {

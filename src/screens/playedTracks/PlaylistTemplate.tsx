@@ -1,5 +1,5 @@
 import { type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useCallback, useMemo } from 'react';
+import { type RefObject, useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { useIsLate } from '@/components/controls/useIsLate';
@@ -26,7 +26,7 @@ type PlaylistProps = {
   insets: HeaderInsets;
   items: readonly PlaylistHourSection[];
   onRefresh: () => void;
-  listRef: Ref<FlashListRef<PlaylistRow>>;
+  listRef: RefObject<FlashListRef<PlaylistRow> | null>;
   currentTakeId?: string | null;
   isLoading: boolean;
 };

@@ -21,7 +21,7 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useEpisodeDate } from './episodeDate';
 import { type Tabs } from './episodes';
-import { useFocusFirstItem, useProgrammeSeen, useSteadyEpisodes } from './programmePage';
+import { useFocusFirstItem, useProgrammeSeen } from './programmePage';
 import { SendungAudioTeaser } from './SendungAudioTeaser';
 import { SendungListHeader } from './SendungListHeader';
 import { useProgramme } from './useProgramme';
@@ -61,7 +61,6 @@ export const SendungDetailScreen = () => {
   const notePlace = usePlaceOnline(listRef);
   /** Further up, a new episode pushes the others down; what is read there is the page's header. */
   const [isBelowFirst, setBelowFirst] = useState(false);
-  useSteadyEpisodes(isBelowFirst, listRef);
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
 

@@ -1,13 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
-import {
-  type RefObject,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useState,
-} from 'react';
+import { type RefObject, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
@@ -57,19 +50,4 @@ export const useFocusFirstItem = (
   }, [isWanted, hasHeader]);
   return ({ nativeEvent }: LayoutChangeEvent): void =>
     setHasHeader((before) => before || nativeEvent.layout.height > 0);
-};
-
-/** A turned tablet shows the programme's picture larger or smaller: the episodes keep their place. */
-export const useSteadyEpisodes = (
-  isReading: boolean,
-  list: RefObject<FlashListRef<CDSDocument> | null>,
-): void => {
-  const { width } = useWindowDimensions();
-  const returnToPlace = useEffectEvent((): void => {
-    if (!isReading || !list.current) return;
-    // The list notes how far it has scrolled from the first episode, wherever that is now.
-    const offset = list.current.getAbsoluteLastScrollOffset();
-    list.current.scrollToOffset({ offset, animated: false });
-  });
-  useLayoutEffect(() => returnToPlace(), [width]);
 };
