@@ -10,6 +10,8 @@ const PAGE_SIZE = 2;
 const STALE_MS = 5 * 60_000;
 /** A row with fewer teasers can't be scrolled, so it would never load more. */
 const FEWEST_TEASERS = 2;
+/** After so many pages without a new teaser, no further one is loaded: there can be thousands. */
+const MOST_IN_VAIN = 50;
 
 export type RowContent = {
   teasers: CDSDocument[];
@@ -64,6 +66,11 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
     isEndNear.current = false;
   }, [itemLength]);
 
+  const isInVain = useMemo(() => {
+    const before = pages?.slice(0, -MOST_IN_VAIN) ?? [];
+    return before.length > 0 && getRowTeasers(row, before).length === itemLength;
+  }, [itemLength, pages, row]);
+
   const lastPage = pages?.at(-1);
   const hasTooFew = useMemo(
     () =>
@@ -73,11 +80,12 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
   );
   useEffect(() => {
     // A failed page isn't retried at once: it waits for the listener or the connection.
-    if (!isFetching && !isError && (hasTooFew || isEndNear.current)) voidPromise(fetchMore());
+    const isSettled = isFetching || isError || isInVain;
+    if (!isSettled && (hasTooFew || isEndNear.current)) voidPromise(fetchMore());
     // In a tab in the background, a page may be there before React has noticed that it was loading.
-  }, [fetchMore, hasTooFew, isError, isFetching, lastPage]);
+  }, [fetchMore, hasTooFew, isError, isFetching, isInVain, lastPage]);
 
-  const isLoading = isPending || (teasers.length === 0 && hasNextPage && !isError);
+  const isLoading = isPending || (itemLength === 0 && hasNextPage && !isError && !isInVain);
   const content = useMemo(
     () => ({ teasers, isLoading, isFetching }),
     [isFetching, isLoading, teasers],
