@@ -32,7 +32,8 @@ test.each([
   ['orderedList', ['a', 'b'], ['<a>a</a>', 'b'], ['<a>a</a>', 'b']],
   ['unorderedList', 'a', undefined, ['a']],
   ['unorderedList', ['a', '', 'b'], undefined, ['a', 'b']],
-  ['citation', 'Mut &amp; <i>Witz</i>', undefined, 'Mut & Witz'],
+  // Plain text, unlike the others: what looks like markup was quoted.
+  ['citation', 'a <b> & b', undefined, 'a <b> & b'],
 ] as const)('%s %j with links %j shows %j', (paragraphType, value, links, shown) => {
   const copy = (texts: string | readonly string[]) =>
     typeof texts === 'string' ? texts : [...texts];

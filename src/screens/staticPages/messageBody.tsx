@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { type CDSDocument, type CDSParagraph, CDSParagraphTypesEnum } from '@/api/model';
 import { toItems, toText } from '@/api/paragraphs';
-import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { MessageBodyCitation } from './MessageBodyCitation';
 import { MessageBodyHtml } from './MessageBodyHtml';
 import { MessageBodyLink } from './MessageBodyLink';
@@ -32,7 +31,7 @@ const renderParagraph = (paragraph: CDSParagraph, previous?: CDSParagraph): Reac
     case Citation:
       return (
         <MessageBodyCitation
-          paragraphValue={toPlainLine(toText(paragraphValue))}
+          paragraphValue={toText(paragraphValue)}
           citationAttributes={paragraphAttributes}
         />
       );
