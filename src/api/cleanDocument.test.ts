@@ -16,6 +16,7 @@ it.each([
     { title: 'Donau&shy;insel &ndash; &#x2019;s wird sch&ouml;n' },
     { title: 'Donau\u00ADinsel – ’s wird schön' },
   ],
+  [{ title: '&raquo;Caf&eacute; &Ccedil;a va&laquo;' }, { title: '»Café Ça va«' }],
   [{ title: ' Wahl &#8211;\n live&nbsp;ab &bald; ' }, { title: 'Wahl – live\u00A0ab &bald;' }],
   [
     { formTopic: 'Fragen &amp; Ideen', formFields: [{ values: ['unter 18', '&gt; 18'] }] },
