@@ -11,7 +11,7 @@ const guide: EpgEntry[] = [
     startTime: '2026-07-02T06:00:00+02:00',
     endTime: '2026-07-02T10:00:00+02:00',
     sendetitel: 'Der Morgen',
-    kurztext: 'Musik; Gespräche',
+    kurztext: 'Musik; Gespräche &ndash; live',
     moderatoren: [
       { firstname: 'mit Anna', lastname: 'Schmidt' },
       { firstname: '', lastname: '' },
@@ -36,7 +36,7 @@ test('a live track shows what is on air', () => {
   expect(track).toMatchObject({ onAirTitle: 'Der Morgen', artwork: 'https://a/cover' });
   expect(track?.teaserText?.[0]).toBe('06:00 - 10:00 Uhr');
   expect(track?.teaserText?.[1]).toBe('mit Anna Schmidt und Jens');
-  expect(track?.teaserText?.[3]).toBe('Musik Gespräche');
+  expect(track?.teaserText?.[3]).toBe('Musik Gespräche – live');
 });
 
 test('a presenter without a name isn’t announced', () => {

@@ -1,3 +1,4 @@
+import { decodeCharacters } from '@radio/toolkit';
 import { getOnDemandDefaultImage, getStreamImages } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { readStationTime, toClock } from '@/config/stationTime';
@@ -13,7 +14,8 @@ const getOnAirLines = (epg: EpgEntry): string[] => [
   `${toTime(epg.startTime)} - ${toTime(epg.endTime)} Uhr`,
   buildModeratorsPhrase(epg.moderatoren),
   epg.untertitel?.join('\n') ?? '',
-  epg.kurztext?.replaceAll(';', '') ?? '',
+  // Decoded first, because escaped characters end with a semicolon.
+  decodeCharacters(epg.kurztext ?? '').replaceAll(';', ''),
   ...(epg.programmGuide ? (epg.programmGuide.copytext ?? []).map(({ text = '' }) => text) : ['']),
 ];
 
