@@ -3,11 +3,15 @@ import { queryClient } from '@/api/queryClient';
 import { Frame } from '@/api/testing/Frame';
 import { StreamSelectItem } from './StreamSelectItem';
 
-test('a stream without a guide and a song has only its own picture', async () => {
+test('a stream without a guide and a song has only its own text and picture', async () => {
   const stream = {
     uuid: 'loop-1',
     streamType: 'loop' as const,
-    teaser: { title: 'Nachrichten', image: { baseUrl: 'https://pictures.example/own' } },
+    teaser: {
+      title: 'Nachrichten',
+      teaserText: 'Stadt &amp; <b>Land</b>',
+      image: { baseUrl: 'https://pictures.example/own' },
+    },
   };
   queryClient.setQueryData(['stationStreamsQueryKey'], [stream]);
   const { container } = render(<StreamSelectItem stream={stream} handlePressStream={jest.fn()} />, {
@@ -17,6 +21,7 @@ test('a stream without a guide and a song has only its own picture', async () =>
     expect(queryClient.getQueryData(['EpgOnAir', undefined])).toMatchObject({ index: -1 }),
   );
   await screen.findByRole('button', { name: 'Nachrichten' });
+  screen.getByText('Stadt & Land');
   expect(container.querySelectorAll('img')).toHaveLength(1);
 });
 

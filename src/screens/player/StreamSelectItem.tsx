@@ -8,6 +8,7 @@ import { CustomImage } from '@/components/images/FallbackImage';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { joinTrackParts } from '@/components/player/metaLines';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { SoundIndicator } from './SoundIndicator';
 import { useCurrentTrack } from '@/player/hooks';
 import {
@@ -35,20 +36,19 @@ const joinWords = (...words: (string | undefined)[]): string => words.filter(Boo
 const describe = (stream: StationStream, { song, onAir, isRegion }: OnAir) => {
   const { teaser, parameters, streamType } = stream;
   const title = teaser?.title ?? '';
+  const text = toPlainLine(teaser?.teaserText ?? '');
   if (isRegion || streamType !== CDSStreamTypeEnum.Live) {
     return {
       title,
-      subtitle: isRegion ? undefined : teaser?.teaserText,
+      subtitle: isRegion ? undefined : text,
       imageUrl: teaser?.image?.baseUrl || getStreamDefaultImage(),
     };
   }
   const programme = getTitle(onAir);
   const images = getStreamImages(stream, onAir, song);
   return {
-    title: programme
-      ? joinWords(programme, getModerator(onAir))
-      : joinWords(title, teaser?.teaserText),
-    subtitle: song ? joinTrackParts(song, ['title', 'interpret']) : teaser?.teaserText,
+    title: programme ? joinWords(programme, getModerator(onAir)) : joinWords(title, text),
+    subtitle: song ? joinTrackParts(song, ['title', 'interpret']) : text,
     imageUrl: parameters?.stationTag || images.artwork,
   };
 };
