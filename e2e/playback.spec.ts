@@ -578,8 +578,8 @@ test.describe('failures', () => {
     }) => {
       await restartWithClock(page);
       await services.scenario({ match: { path: '/radioapi' }, reply });
-      // By then its earlier answers count as old.
-      await page.clock.setSystemTime(Date.now() + 10 * 60_000);
+      // By then its earlier answers are old, and those that no page uses would be forgotten.
+      await page.clock.fastForward(60 * 60_000);
       await call(page, 'playStream', liveStream);
       await waitForPlaying(page, `live-${liveStream}`);
     });

@@ -32,6 +32,8 @@ export const fetchJsonPQuery = async ({ url }: { url: string }): Promise<string 
     return await queryClient.fetchQuery({
       queryKey,
       queryFn: () => fetchMetadata(url, parseJsonP),
+      // The app may have been open for hours when the service fails.
+      gcTime: Infinity,
     });
   } catch (error) {
     handleError(error, { topic: 'useJsonPQuery:fetchJsonPQuery' });
