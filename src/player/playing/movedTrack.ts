@@ -8,6 +8,7 @@ import type { PlayerTrack } from '@/player/types';
 import { hasConnection } from '@/signals/connectivity';
 import { isExpectedBack } from './lostStream';
 import { command } from './playerCommands';
+import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
 /** The track as the station has it now; after the end of an event, the listener's own stream. */
 const findAnew = async (track: PlayerTrack): Promise<PlayerTrack | null> => {
@@ -33,6 +34,8 @@ export const followMovedTrack = async (): Promise<void> => {
   const isMoved = found?.url && getHTTPS(found.url) !== getHTTPS(failed.url);
   const isShown = CurrentTrackObservable.value === failed && !isWanted(failed.id);
   if (!isMoved || !isShown) return;
+  // Otherwise analytics would count the radio as the rest of the event.
+  if (found.id !== failed.id) reportPlayerEvent(AVTrackState.Stopped);
   publishTrack(found);
   // An iPhone's player still holds the old one.
   await command('reset');

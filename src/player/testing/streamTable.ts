@@ -69,6 +69,10 @@ describe('streams', () => {
     ['a live report', { isLiveReport: true }],
   ])('the press after %s that is over plays the radio', async (_name, kind) => {
     const event = { ...audio('evening'), ...kind };
+    const ended: unknown[] = [];
+    const subscription = PlayerTrackerEvent$.subscribe(({ state, track }) => {
+      if (state === 'Stopped') ended.push(track?.id);
+    });
     player.media.set(event.url, { fails: true });
     await play(event);
     await pass(500);
@@ -76,6 +80,8 @@ describe('streams', () => {
     expect(PlayerState$.value.isPlaying).toBe(false);
     await togglePlay();
     await pass(500);
+    subscription.unsubscribe();
+    expect(ended.at(-1)).toBe('evening');
     expect(PlayerState$.value.isPlaying).toBe(true);
     expect(CurrentTrackObservable.value?.uuid).toBe('one');
   });
