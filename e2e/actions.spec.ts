@@ -71,8 +71,6 @@ test('on the listener’s own pages a download shows its ring and its size', asy
 }) => {
   await openApp(page);
   await page.goto(getCardsAddress(services, '/home/meins'));
-  // A click that it covers would be tried again elsewhere, which scrolls the row to its next card.
-  await expect(page.getByTestId('splash')).toBeHidden();
   const button = page.getByRole('button', { name: /^Offline-Audio/ }).first();
   await services.scenario({
     match: { path: '/media/audio' },

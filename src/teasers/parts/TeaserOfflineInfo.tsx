@@ -1,11 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { lazily } from '@/components/lazily';
-import { type OfflineInfoProps } from './OfflineButton';
-
-const LazyOfflineButton = lazily<OfflineInfoProps>(
-  async () => (await import('./OfflineButton')).OfflineButton,
-  () => null,
-);
+import { OfflineButton, type OfflineInfoProps } from './OfflineButton';
 
 /**
  * Downloads an audio, and shows its size. Only drawn where the listener manages downloads: in the
@@ -13,5 +7,5 @@ const LazyOfflineButton = lazily<OfflineInfoProps>(
  */
 export const TeaserOfflineInfo = (props: OfflineInfoProps) => {
   const routes: readonly string[] = useNavigation().getState()?.routeNames ?? [];
-  return routes.includes('AudioFav') ? <LazyOfflineButton {...props} /> : null;
+  return routes.includes('AudioFav') ? <OfflineButton {...props} /> : null;
 };
