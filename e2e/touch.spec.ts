@@ -166,6 +166,21 @@ test('a double tap on a play button starts what a single one starts', async ({ p
   }
 });
 
+test('a tap on the stream in the middle stops it before it sounds', async ({ page, services }) => {
+  await openApp(page);
+  const middle = await centre(page.getByTestId('stream-banner').getByRole('button').first());
+  // The first stream is already in the player.
+  await swipe(page, line(middle, { ...middle, x: middle.x - 90 }));
+  await services.scenario({ match: { path: '/radioapi/orbela/' }, reply: { delayMs: 500 } });
+  await services.scenario({ match: { path: '/live' }, reply: { hang: true } });
+  const getCount = async () => (await services.requests('/live')).length;
+  const before = await getCount();
+  await page.touchscreen.tap(middle.x, middle.y);
+  await expect.poll(getCount).toBeGreaterThan(before);
+  await page.touchscreen.tap(middle.x, middle.y);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isLoading: false, isPlaying: false });
+});
+
 test('a double tap closes the introduction and opens nothing below it', async ({ page }) => {
   await page.clock.install();
   await page.goto('/');

@@ -22,7 +22,8 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
   const { a11yRef, handleA11yPress } = useKeepA11yFocus<ComponentRef<typeof TouchableOpacity>>();
   const press = async (): Promise<void> => {
     await handleTeaserPress?.();
-    noteOpening(MOVE_MS);
+    // In the middle, the next tap means the same stream: it may stop a slow start.
+    if (!bubbleProps?.isActiveItem) noteOpening(MOVE_MS);
   };
   return (
     <TeaserCard
