@@ -49,25 +49,26 @@ test('quick taps all count on a control that can repeat, if they began there', (
 });
 
 test.each([
-  ['web', (time: number) => ({ timeStamp: time })],
+  ['web', 20_000, (time: number) => ({ timeStamp: time })],
   // There, only the moment at which the app hears of a tap can be compared.
-  ['android', (time: number) => ({ timestamp: 1e9 + time })],
+  ['android', 40_000, (time: number) => ({ timestamp: 1e9 + time })],
 ] as const)(
   'on %s, what has opened ignores the finger that tapped again before it could be noticed',
-  (system, at) => {
+  (system, start, at) => {
     jest.replaceProperty(Platform, 'OS', system);
     const now = jest.spyOn(performance, 'now');
     const [opener, closer] = [createControl(), createControl()];
     const tapAt = ({ tap }: typeof opener, time: number): void => {
-      now.mockReturnValue(time);
-      tap({ ...at(time), pageX: 359, pageY: 46 });
+      now.mockReturnValue(start + time);
+      tap({ ...at(start + time), pageX: 359, pageY: 46 });
     };
-    tapAt(opener, 20_000);
-    now.mockReturnValue(21_000);
+    tapAt(opener, 0);
+    // On a slow network it takes a while.
+    now.mockReturnValue(start + 5000);
     noteOpening();
-    tapAt(closer, 21_200);
+    tapAt(closer, 5200);
     expect([opener, closer].map(({ press }) => press.mock.calls.length)).toEqual([1, 0]);
-    tapAt(closer, 21_700);
+    tapAt(closer, 5700);
     expect(closer.press).toHaveBeenCalledTimes(1);
   },
 );

@@ -17,8 +17,6 @@ type Press = (event: GestureResponderEvent) => void;
 /** How far apart the taps of a double tap may be. */
 export const DOUBLE_TAP_MS = 400;
 const DOUBLE_TAP_PX = 30;
-/** A listener who sees nothing happen taps again within this time. */
-const PATIENCE_MS = 1500;
 /** A finger that comes sooner than this was on its way before the listener saw what has opened. */
 const NOTICE_MS = 300;
 
@@ -48,7 +46,7 @@ const isSecondTap = (tap: Tap | undefined): boolean => {
   if (detail !== 1 || pointerType === 'mouse') return detail > 1;
   // Phones count the time of taps from a moment that the app doesn't know.
   const isUnnoticed = (Platform.OS === 'web' ? time : performance.now()) < noticedAt;
-  return isNear && gap < (isUnnoticed ? PATIENCE_MS : DOUBLE_TAP_MS);
+  return isNear && (isUnnoticed || gap < DOUBLE_TAP_MS);
 };
 
 let lastControl = '';
