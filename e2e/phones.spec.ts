@@ -335,6 +335,22 @@ for (const os of systems) {
     await phone.tap(page.getByTestId('burger-icon'));
   });
 
+  test(`${os}: a double tap closes a notice or the list of streams, and presses nothing else`, async ({
+    phone,
+    page,
+  }) => {
+    await phone.start(os);
+    // The notice comes over the first of them.
+    const heading = page.getByText('Storys', { exact: true });
+    await heading.evaluate((element) => element.scrollIntoView());
+    await page.evaluate(`phone.connect('none')`);
+    await phone.doubleTap(page.getByText(/prüfe.* die Verbindung/i));
+    await phone.tap(page.getByTestId('mini-player'));
+    await phone.tap(page.getByTestId('stream-picker'));
+    await phone.doubleTap(page.getByTestId('stream-select').getByText('Schließen'));
+    await expect(page.getByTestId('stream-select')).toHaveCount(0);
+  });
+
   test(`${os}: on a small phone with large text, a page's title leaves room for its buttons`, async ({
     phone,
     page,

@@ -261,16 +261,30 @@ for (const [name, findOpener, findOpened, path] of openers) {
   });
 }
 
-test('a finger that sends a photo twice on a slow phone doesn’t press the page below', async ({
-  page,
-}) => {
+/** Returns the button that sends the photo. */
+const choosePhoto = async (page: Page): Promise<Locator> => {
   await registerListener(page);
   await page.goto('/home/messenger');
   await page.getByRole('button', { name: 'Dateien anhängen' }).tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Foto aus der Bibliothek auswählen' }).tap();
   await (await chooser).setFiles('src/assets/app/orbela/icon.png');
-  const send = page.getByRole('button', { name: 'Bild senden' });
+  return page.getByRole('button', { name: 'Bild senden' });
+};
+
+test('a double tap beside a photo closes it, and stays in the messenger', async ({ page }) => {
+  const send = await choosePhoto(page);
+  await settledBox(send);
+  // The first tab lies below.
+  await doubleTap(page, { x: 40, y: page.viewportSize()!.height - 30 });
+  await expect(send).toHaveCount(0);
+  await expect(page).toHaveURL(/messenger$/);
+});
+
+test('a finger that sends a photo twice on a slow phone doesn’t press the page below', async ({
+  page,
+}) => {
+  const send = await choosePhoto(page);
   await tapImpatiently(page, await centre(send), () => expect(send).toHaveCount(0));
   await expect(page).toHaveURL(/messenger$/);
 });

@@ -7,6 +7,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { keepFocus } from '@/components/controls/keepFocus';
 import { markBox } from '@/components/controls/markChosen';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { DrawnSnackbars$ } from '@/signals/snackbar';
 import { useObservable, useObservableValue } from '@/signals/useObservable';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -115,7 +116,7 @@ export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
         <Pressable
           {...keepFocus}
           android_ripple={{ color: 'rgba(255, 255, 255, 0.3)' }}
-          onPress={onPress}
+          onPress={useSingleTap(onPress)}
           style={({ pressed }) => [
             styles.press,
             pressed && Platform.OS !== 'android' && styles.pressed,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { CustomText } from '@/components/text/CustomText';
 import { getGlobalEnv } from '@/config/buildConstants';
@@ -42,7 +43,7 @@ export const VersionInfo = ({ extended = false }: { extended?: boolean }) => {
     <>
       <Pressable
         accessibilityRole="button"
-        onPress={openPackages}
+        onPress={useSingleTap(openPackages)}
         onLongPress={() => setMenuOpen(true)}
         style={styles.block}
       >

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView } from 'react-native';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { CustomText } from '@/components/text/CustomText';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
@@ -44,7 +45,7 @@ export const StreamSelect = ({ onPressClose }: { onPressClose: () => void }) => 
       ))}
       <Pressable
         accessibilityRole="button"
-        onPress={onPressClose}
+        onPress={useSingleTap(onPressClose)}
         style={({ pressed }) => [styles.close, pressed ? styles.pressed : null]}
       >
         <CustomText.Bold style={styles.closeText}>Schließen</CustomText.Bold>

@@ -69,7 +69,7 @@ const TitleRow = ({ item, isEmphasised }: StreamProps) => {
         accessible
         accessibilityRole="text"
         {...unreached}
-        onPress={() => navigation.goBack()}
+        onPress={useSingleTap(() => navigation.goBack())}
         style={styles.titleBox}
       >
         <CustomText.Plain style={styles.subHeader}>

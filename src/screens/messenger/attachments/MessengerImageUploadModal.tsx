@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { useSingleTap } from '@/components/controls/secondTap';
 import { FullScreenModal } from '../FullScreenModal';
 
 type ModalProps = { children: ReactNode; closeModal: () => void; isVisible: boolean };
@@ -11,7 +12,7 @@ export const MessengerImageUploadModal = ({ children, closeModal, isVisible }: M
     <View
       {...setNotAccessible()}
       onStartShouldSetResponder={() => true}
-      onResponderRelease={closeModal}
+      onResponderRelease={useSingleTap(closeModal)}
       style={[StyleSheet.absoluteFill, styles.backdrop]}
     />
     <View onAccessibilityEscape={closeModal} pointerEvents="box-none" style={styles.content}>
