@@ -2,7 +2,7 @@ import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { getHTTPS } from '@/api/https';
 import { streamToTrack, teaserItemToTrack } from '@/player/converters';
 import { trackIsEndless } from '@/player/predicates';
-import { fetchStationStreamsQuery, getSelectedStream } from '@/player/radio/streams';
+import { fetchCurrentStreams, getSelectedStream } from '@/player/radio/streams';
 import { CurrentTrackObservable, isCasting, isWanted, publishTrack } from '@/player/subjects';
 import type { PlayerTrack } from '@/player/types';
 import { hasConnection } from '@/signals/connectivity';
@@ -17,7 +17,8 @@ const findAnew = async (track: PlayerTrack): Promise<PlayerTrack | null> => {
     return teaserItemToTrack(await fetchDocumentByUUIDQuery(audioTeaser.uuid), false);
   }
   if (!trackIsEndless(track)) return null;
-  const listed = (await fetchStationStreamsQuery()).find((stream) => stream.uuid === uuid);
+  // In a dead spot, the last known list would make each event seem over.
+  const listed = (await fetchCurrentStreams()).find((stream) => stream.uuid === uuid);
   // Other broadcasters' streams are never in the station's list.
   const stream = listed ?? (isGeneric || isExpectedBack() ? null : await getSelectedStream());
   return stream ? streamToTrack(stream, isGeneric) : null;

@@ -64,6 +64,10 @@ export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
   }
 };
 
+/** Asks for the list anew, and rejects without an answer. */
+export const fetchCurrentStreams = (): Promise<StationStream[]> =>
+  queryClient.fetchQuery({ ...stationStreamsQuery, staleTime: 0 });
+
 /** True for every stream until the station's list has arrived. */
 export const isStationStream = (uuid: string | undefined): boolean =>
   getKnownStreams()?.some((stream) => stream.uuid === uuid) ?? true;

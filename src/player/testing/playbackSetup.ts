@@ -55,7 +55,15 @@ export const stored = (id: string) => selectTrackFromHistory(store.getState(), i
 export const message = (): string => SnackbarObservable.value.title;
 const clearMessage = (): void => SnackbarObservable.next({ title: '' });
 
+/** Answers each request with the station's streams. */
+const answer = async () => ({
+  status: 200,
+  headers: new Map(),
+  text: async () => JSON.stringify({ streams }),
+});
+
 beforeAll(async () => {
+  globalThis.fetch = answer as unknown as typeof fetch;
   await startPlayer(streams);
   queryClient.setQueryData(
     ['jsonPQueryKey', 'https://meta.example/one'],

@@ -86,6 +86,16 @@ describe('streams', () => {
     expect(CurrentTrackObservable.value?.uuid).toBe('one');
   });
 
+  test('a live report that fails in a dead spot is not over', async () => {
+    const report = { ...audio('match'), isLiveReport: true };
+    player.media.set(report.url, { fails: true });
+    jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
+    await play(report);
+    await pass(500);
+    expect(message()).toBe('Fehler bei der Wiedergabe');
+    expect(CurrentTrackObservable.value?.id).toBe('match');
+  });
+
   test('a change of the quality finds event streams too and leaves others alone', async () => {
     await loadStreamToPlayer(streams[1], { playAfterLoading: true });
     await pass(200);
