@@ -508,19 +508,25 @@ test('who reads far down on a turned tablet goes on there', async ({ page }) => 
       const row = all.find((element) => element.getBoundingClientRect().top > 100);
       return { id: row?.dataset.testid ?? '', y: row?.getBoundingClientRect().top ?? Infinity };
     });
-  await expect(async () => {
-    await page.mouse.wheel(0, 400);
-    await passTurns(page);
-    const offset = await page.getByTestId('discover-list').evaluate(({ scrollTop }) => scrollTop);
-    expect(offset).toBeGreaterThan(3500);
-    expect((await findRow()).y).toBeLessThan(500);
-  }).toPass();
-  const { id, y } = await findRow();
-  for (const size of [{ width: 768, height: 1024 }, flat]) {
-    await page.setViewportSize(size);
-    await expect(page.getByTestId('discover-list')).toHaveCSS('width', `${size.width}px`);
-    await expect
-      .poll(async () => Math.abs(((await page.getByTestId(id).boundingBox())?.y ?? Infinity) - y))
-      .toBeLessThan(20);
+  const wheel = (step: number, isThere: (offset: number) => boolean) =>
+    expect(async () => {
+      await page.mouse.wheel(0, step);
+      await passTurns(page);
+      expect(isThere(await list(page).evaluate(({ scrollTop }) => scrollTop))).toBe(true);
+    }).toPass();
+  // Then all rows have been drawn, and have their own heights.
+  await wheel(400, (offset) => offset > 5500);
+  // Below a row that becomes much lower, and with its end in sight.
+  for (const start of [5000, 4300]) {
+    await wheel(-100, (offset) => offset < start);
+    const { id, y } = await findRow();
+    for (const size of [{ width: 768, height: 1024 }, flat]) {
+      await page.setViewportSize(size);
+      await expect(list(page)).toHaveCSS('width', `${size.width}px`);
+      await passTurns(page);
+      await expect
+        .poll(async () => Math.abs(((await page.getByTestId(id).boundingBox())?.y ?? Infinity) - y))
+        .toBeLessThan(20);
+    }
   }
 });

@@ -41,7 +41,10 @@ export const useTurnedPlace = <Item>(
     return () => subscription.remove();
   }, []);
   useEffect(() => {
-    if (!place.current || !listRef.current) return;
-    voidPromise(listRef.current.scrollToIndex({ ...place.current, animated: false }));
+    const list = listRef.current;
+    if (!place.current || !list) return;
+    const target = { ...place.current, animated: false };
+    // Rows further up may get their new height only meanwhile, which would move what is read.
+    voidPromise(list.scrollToIndex(target).then(() => list.scrollToIndex(target)));
   }, [listRef, width]);
 };
