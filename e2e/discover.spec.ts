@@ -516,17 +516,20 @@ test('who reads far down on a turned tablet goes on there', async ({ page }) => 
     }).toPass();
   // Then all rows have been drawn, and have their own heights.
   await wheel(400, (offset) => offset > 5500);
+  const narrower = Array.from({ length: 13 }, (_, step) => 1000 - 25 * step);
   // Below a row that becomes much lower, and with its end in sight.
   for (const start of [5000, 4300]) {
     await wheel(-100, (offset) => offset < start);
     const { id, y } = await findRow();
-    for (const size of [{ width: 768, height: 1024 }, flat]) {
-      await page.setViewportSize(size);
-      await expect(list(page)).toHaveCSS('width', `${size.width}px`);
+    // Turned to and fro, then dragged narrower as a window.
+    for (const widths of [[768], [1024], narrower]) {
+      for (const width of widths) await page.setViewportSize({ width, height: 1792 - width });
+      await expect(list(page)).toHaveCSS('width', `${widths.at(-1)}px`);
       await passTurns(page);
       await expect
         .poll(async () => Math.abs(((await page.getByTestId(id).boundingBox())?.y ?? Infinity) - y))
         .toBeLessThan(20);
     }
+    await page.setViewportSize(flat);
   }
 });

@@ -32,8 +32,9 @@ export const useTurnedPlace = <Item>(
   const { isFocused } = useNavigation();
   const place = useRef<Place>(undefined);
   const notePlace = useEffectEvent(({ window }: { window: ScaledSize }): void => {
-    const list = keepsPlace && isFocused() ? listRef.current : null;
-    place.current = list ? findPlace(list, window) : undefined;
+    const list = keepsPlace && isFocused() && window.width !== width ? listRef.current : null;
+    // On the way back to its place after an earlier turn, the list has no other one.
+    place.current = list ? (place.current ?? findPlace(list, window)) : undefined;
   });
   useEffect(() => {
     // The list still has its old measures.
@@ -41,10 +42,17 @@ export const useTurnedPlace = <Item>(
     return () => subscription.remove();
   }, []);
   useEffect(() => {
-    const list = listRef.current;
-    if (!place.current || !list) return;
-    const target = { ...place.current, animated: false };
-    // Rows further up may get their new height only meanwhile, which would move what is read.
-    voidPromise(list.scrollToIndex(target).then(() => list.scrollToIndex(target)));
+    let isLast = true;
+    const returnToPlace = async (): Promise<void> => {
+      // Rows further up may get their new height only meanwhile, which would move what is read.
+      for (let round = 0; round < 2 && isLast && place.current; round += 1) {
+        await listRef.current?.scrollToIndex({ ...place.current, animated: false });
+      }
+      if (isLast) place.current = undefined;
+    };
+    voidPromise(returnToPlace());
+    return () => {
+      isLast = false;
+    };
   }, [listRef, width]);
 };
