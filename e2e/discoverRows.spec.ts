@@ -261,7 +261,8 @@ test('in Safari, which moves no rows without a trace, each row stays at the card
         // Placeholders, which have no buttons, don't keep the place of the cards to come.
         if (row.hasAttribute('data-left') || !row.querySelector('a, button')) continue;
         row.scrollLeft = 400;
-        row.toggleAttribute('data-left', row.scrollLeft > 0);
+        // One that has just come has room for a few pixels only, from which it snaps back.
+        row.toggleAttribute('data-left', row.scrollLeft > 200);
       }
     });
     await page.mouse.wheel(0, distance);
