@@ -2,6 +2,7 @@ import { type ComponentType, useRef, useState } from 'react';
 import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { lazily } from '@/components/lazily';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
+import { prepareSheet } from '@/components/sheets/ActionSheet';
 import { SheetToCome } from '@/components/sheets/SheetToCome';
 import { audioIsValid } from '@/player/track';
 import { type TeaserSheetProps } from './NewActionSheetTeaser';
@@ -11,6 +12,7 @@ export const LazyTeaserSheet = lazily<TeaserSheetProps>(async () => {
   const [{ NewActionSheetTeaser }] = await Promise.all([
     import('./NewActionSheetTeaser'),
     import('@/teasers/actions/handlers'),
+    prepareSheet(),
   ]);
   return NewActionSheetTeaser;
 }, SheetToCome);
