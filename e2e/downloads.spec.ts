@@ -113,6 +113,22 @@ test('whoever asks for a remembered audio hears that it loads, and hears it agai
   }
 });
 
+test('a remembered audio comes with its download button, also right after the start', async ({
+  page,
+}) => {
+  await openApp(page);
+  await inApp(page, ({ library }, id) => library.toggleAudio(id), first.uuid);
+  await untilStored(page, first.uuid);
+  await page.goto(AUDIOS);
+  // Looks at the first frame with the card. Later, the button could have followed.
+  const buttons = await page.waitForFunction(() =>
+    [...document.querySelectorAll('[data-testid=saved-audios] button')]
+      .map((button) => button.getAttribute('aria-label'))
+      .join(),
+  );
+  expect(await buttons.jsonValue()).toContain('Offline-Audio bereitstellen');
+});
+
 test('a download that is no longer remembered can still be found', async ({ page, services }) => {
   await openApp(page, AUDIOS);
   await services.scenario({ match: { path: SOUNDS }, reply: { delayMs: 1500 }, times: 1 });
