@@ -326,25 +326,24 @@ test('a page that can’t be fetched says so, and comes with the next try', asyn
   await expect(bubble(page, 1)).toBeVisible();
 });
 
-test('its failure is told once, however often the app tries again', async ({ page, services }) => {
+const failTwice = async (page: Page, services: Services): Promise<void> => {
   await page.clock.install();
   await services.scenario({ match: { path: discoverPath }, reply: { status: 500 } });
   await openApp(page);
   await expect(list(page).getByText('Das hat nicht geklappt')).toBeVisible();
   await page.clock.runFor(30_000);
   await expect.poll(async () => (await services.requests(discoverPath)).length).toBe(3);
+};
+
+test('its failure is told once, however often the app tries again', async ({ page, services }) => {
+  await failTwice(page, services);
   await passTurns(page);
   const spoken = await inApp(page, ({ device }) => device.log.announcements);
   expect(spoken.filter((text) => text.startsWith('Das hat nicht'))).toHaveLength(1);
 });
 
 test('who comes back to the app after an outage finds the page', async ({ page, services }) => {
-  await page.clock.install();
-  await services.scenario({ match: { path: discoverPath }, reply: { status: 500 } });
-  await openApp(page);
-  await expect(list(page).getByText('Das hat nicht geklappt')).toBeVisible();
-  await page.clock.runFor(30_000);
-  await expect.poll(async () => (await services.requests(discoverPath)).length).toBe(3);
+  await failTwice(page, services);
   await services.reset();
   await hideAndShow(page);
   // The next regular try is a minute off.
