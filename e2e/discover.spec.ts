@@ -513,6 +513,10 @@ test('who reads far down on a turned tablet goes on there', async ({ page }) => 
       await passTurns(page);
       expect(isThere(await list(page).evaluate(({ scrollTop }) => scrollTop))).toBe(true);
     }).toPass();
+  const expectPlace = (id: string, y: number) =>
+    expect
+      .poll(async () => Math.abs(((await page.getByTestId(id).boundingBox())?.y ?? Infinity) - y))
+      .toBeLessThan(20);
   // Then all rows have been drawn, and have their own heights.
   await wheel(400, (offset) => offset > 5500);
   const narrower = Array.from({ length: 13 }, (_, step) => 1000 - 25 * step);
@@ -525,10 +529,14 @@ test('who reads far down on a turned tablet goes on there', async ({ page }) => 
       for (const width of widths) await page.setViewportSize({ width, height: 1792 - width });
       await expect(list(page)).toHaveCSS('width', `${widths.at(-1)}px`);
       await passTurns(page);
-      await expect
-        .poll(async () => Math.abs(((await page.getByTestId(id).boundingBox())?.y ?? Infinity) - y))
-        .toBeLessThan(20);
+      await expectPlace(id, y);
     }
     await page.setViewportSize(flat);
+    await expectPlace(id, y);
   }
+  const { id, y } = await findRow();
+  await page.getByRole('button', { name: /^Suche, Tab/ }).click();
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
+  await expectPlace(id, y);
 });

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
@@ -29,10 +28,9 @@ export const useTurnedPlace = <Item>(
   keepsPlace: boolean,
 ): void => {
   const { width } = useWindowDimensions();
-  const { isFocused } = useNavigation();
   const place = useRef<Place>(undefined);
   const notePlace = useEffectEvent(({ window }: { window: ScaledSize }): void => {
-    const list = keepsPlace && isFocused() && window.width !== width ? listRef.current : null;
+    const list = keepsPlace && window.width !== width ? listRef.current : null;
     // On the way back to its place after an earlier turn, the list has no other one.
     place.current = list ? (place.current ?? findPlace(list, window)) : undefined;
   });
