@@ -182,13 +182,14 @@ const railOf = (target: Locator) => target.locator('xpath=ancestor::*[@data-test
 const scrollToEnd = (rail: Locator) =>
   rail.evaluate((node) => node.scroll({ left: node.scrollWidth }));
 
+const expired: CDSDocument['containsMedia'] = {
+  audio: { mediaType: 'audio', validTo: Date.now() - 1000 },
+};
+
 test('a row begins with the documents of the page, goes on by two, and skips expired ones', async ({
   page,
   services,
 }) => {
-  const expired: CDSDocument['containsMedia'] = {
-    audio: { mediaType: 'audio', validTo: Date.now() - 1000 },
-  };
   const places = ['1/10', '11/2', '13/2'];
   const { getPlaces, headline } = await fillRow(services, 13, places, (document, index) =>
     index < 2 ? { ...document, containsMedia: expired } : document,
@@ -212,9 +213,6 @@ test('a row of expired audios is searched to its end and then gone, also in a ba
   page,
   services,
 }) => {
-  const expired: CDSDocument['containsMedia'] = {
-    audio: { mediaType: 'audio', validTo: Date.now() - 1000 },
-  };
   const places = ['1/10', '11/2', '13/2', '15/2', '17/2', '19/2'];
   const { getPlaces, headline } = await fillRow(services, 20, places, (document) => ({
     ...document,

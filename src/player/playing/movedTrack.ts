@@ -2,7 +2,11 @@ import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { getHTTPS } from '@/api/https';
 import { streamToTrack, teaserItemToTrack } from '@/player/converters';
 import { trackIsEndless } from '@/player/predicates';
-import { fetchCurrentStreams, getSelectedStream } from '@/player/radio/streams';
+import {
+  fetchCurrentStreams,
+  fetchStationStreamsQuery,
+  getSelectedStream,
+} from '@/player/radio/streams';
 import { CurrentTrackObservable, isCasting, isWanted, publishTrack } from '@/player/subjects';
 import type { PlayerTrack } from '@/player/types';
 import { hasConnection } from '@/signals/connectivity';
@@ -17,10 +21,13 @@ const findAnew = async (track: PlayerTrack): Promise<PlayerTrack | null> => {
     return teaserItemToTrack(await fetchDocumentByUUIDQuery(audioTeaser.uuid), false);
   }
   if (!trackIsEndless(track)) return null;
-  // In a dead spot, the last known list would make each event seem over.
-  const listed = (await fetchCurrentStreams()).find((stream) => stream.uuid === uuid);
+  const isBroken = isExpectedBack();
+  // Sound breaks off for all listeners at once, who must not all ask for the list. But in a dead spot,
+  // the last known one would make each event seem over.
+  const streams = await (isBroken ? fetchStationStreamsQuery() : fetchCurrentStreams());
+  const listed = streams.find((stream) => stream.uuid === uuid);
   // Other broadcasters' streams are never in the station's list.
-  const stream = listed ?? (isGeneric || isExpectedBack() ? null : await getSelectedStream());
+  const stream = listed ?? (isGeneric || isBroken ? null : await getSelectedStream());
   return stream ? streamToTrack(stream, isGeneric) : null;
 };
 

@@ -96,6 +96,19 @@ describe('streams', () => {
     expect(CurrentTrackObservable.value?.id).toBe('match');
   });
 
+  test('radio that breaks off for all listeners makes none of them ask for the streams', async () => {
+    const ask = jest.spyOn(globalThis, 'fetch');
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+    await pass(200);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+    ask.mockClear();
+    player.runOut();
+    await pass(500);
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    expect(ask).not.toHaveBeenCalled();
+  });
+
   test('a change of the quality finds event streams too and leaves others alone', async () => {
     await loadStreamToPlayer(streams[1], { playAfterLoading: true });
     await pass(200);
